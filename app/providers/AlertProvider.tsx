@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { localizeString } from '#/core/texts/localizeString';
+import { partition } from '#/core/utils/partition';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import type { AlertType } from '#/ui-kit/alertTypes';
 
@@ -16,7 +17,7 @@ export type AlertRecord = {
   closeButtonText?: string;
   showButton?: boolean;
   showCloseCross?: boolean;
-  /** While this alert shows, the one for a lost connection waits. */
+  /** It stays until it is closed, while others wait. */
   comesFirst?: boolean;
   onCloseCallback?: () => void;
   /** The action of the alert's main button. */
@@ -25,14 +26,20 @@ export type AlertRecord = {
 
 type AlertOptions = Omit<AlertRecord, 'type' | 'isVisible' | 'showButton'>;
 
-/** Closes the alert that `displayAlert` has shown; does nothing if it has gone. */
+type ClosingOptions = {
+  /** By default the one that shows. */
+  alert?: AlertRecord;
+  invokeActionCallback?: boolean;
+};
+
+/** Closes the alert of a `displayAlert`, even if it still waits; does nothing if it has gone. */
 type CloseThisAlert = () => void;
 
 export type AlertContextValue = {
   alert?: AlertRecord;
   displayAlert: (type: AlertType, options?: AlertOptions) => CloseThisAlert;
-  /** Closes the alert and calls its `onCloseCallback`, then its `actionCallback` if asked to. */
-  closeAlert: (options?: { invokeActionCallback?: boolean }) => void;
+  /** Closes an alert and calls its `onCloseCallback`, then its `actionCallback` if asked to. */
+  closeAlert: (options?: ClosingOptions) => void;
   /** Closes this alert without calling anything; false if it has gone. */
   clearAlert: (shown: AlertRecord) => boolean;
   displayNoInternetAlert: (onCloseCallback?: () => void) => CloseThisAlert;
@@ -49,11 +56,20 @@ export const AlertContext = createContext({} as AlertContextValue);
 
 export const useAlert = () => useContext(AlertContext);
 
-/** Holds the app's alert; there is only one at a time. */
+/** Adds an alert to those that follow in turn; the first one shows. */
+function enqueue(alerts: AlertRecord[], added: AlertRecord): AlertRecord[] {
+  const [first, others] = partition(alerts, ({ comesFirst }) => comesFirst);
+  if (added.comesFirst) return [...first, added, ...others];
+  if (first.length === 0) return [added, ...others.slice(1)];
+  // Callers leave it to the next alert to end their notice to wait.
+  return [...first, ...others.filter(({ type }) => type !== ALERT_TYPE.PROCESSING), added];
+}
+
+/** Holds the app's alerts; only one shows at a time. */
 export function AlertProvider({ children }: PropsWithChildren) {
-  const [alert, setAlert] = useState<AlertRecord>();
-  // Callers may use the functions after a wait, so these read the current alert from a ref.
-  const current = useRef<AlertRecord>(undefined);
+  const [[alert], setAlerts] = useState<AlertRecord[]>([]);
+  // Callers may use the functions after a wait, so these read the current alerts from a ref.
+  const current = useRef<AlertRecord[]>([]);
   const afterClosing = useRef<() => void>(undefined);
 
   useEffect(() => {
@@ -63,16 +79,22 @@ export function AlertProvider({ children }: PropsWithChildren) {
   }, [alert]);
 
   const [functions] = useState((): Omit<AlertContextValue, 'alert'> => {
-    function set(record?: AlertRecord) {
-      current.current = record;
-      setAlert(record);
+    function set(alerts: AlertRecord[]) {
+      current.current = alerts;
+      setAlerts(alerts);
     }
 
-    function closeAlert({ invokeActionCallback = false } = {}) {
-      const closed = current.current;
-      set();
-      closed?.onCloseCallback?.();
-      if (invokeActionCallback) closed?.actionCallback?.();
+    function clearAlert(closed: AlertRecord) {
+      if (!current.current.includes(closed)) return false;
+      set(current.current.filter((each) => each !== closed));
+      return true;
+    }
+
+    function closeAlert({ alert: closed, invokeActionCallback }: ClosingOptions = {}) {
+      const ended = closed ?? current.current.at(0);
+      if (!ended || !clearAlert(ended)) return;
+      ended.onCloseCallback?.();
+      if (invokeActionCallback) ended.actionCallback?.();
     }
 
     function displayAlert(type: AlertType, options: AlertOptions = {}): CloseThisAlert {
@@ -86,20 +108,14 @@ export function AlertProvider({ children }: PropsWithChildren) {
         showButton: !isProcessing,
         showCloseCross: showCloseCross && !isProcessing && type !== ALERT_TYPE.ERROR_V2,
       };
-      set(shown);
-      return () => {
-        if (current.current === shown) closeAlert();
-      };
+      set(enqueue(current.current, shown));
+      return () => closeAlert({ alert: shown });
     }
 
     return {
       displayAlert,
       closeAlert,
-      clearAlert(shown) {
-        if (current.current !== shown) return false;
-        set();
-        return true;
-      },
+      clearAlert,
       displayNoInternetAlert: (onCloseCallback) =>
         displayAlert(ALERT_TYPE.ERROR, {
           header: localizeString('global.whoops'),
@@ -128,8 +144,11 @@ export function AlertProvider({ children }: PropsWithChildren) {
           onCloseCallback,
         }),
       showQRcodeModal() {
-        afterClosing.current ??= current.current?.actionCallback;
-        set();
+        const shown = current.current.at(0);
+        // Two quick presses are one.
+        if (!shown || afterClosing.current) return;
+        afterClosing.current = shown.actionCallback;
+        clearAlert(shown);
       },
     };
   });

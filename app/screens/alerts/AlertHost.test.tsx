@@ -113,3 +113,25 @@ test.each([
   expect(closeAndShowNext).toHaveBeenCalledTimes(1);
   expect(screen.getByText('The next')).toBeOnTheScreen();
 });
+
+test.each([
+  ['a wait that its caller ends', true],
+  ['a wait that ends with a failure', false],
+])('what comes first stays until it is closed, and the others follow: %s', (_, isClosed) => {
+  const alerts = openApp();
+  const show = (header: string, comesFirst = false) =>
+    alerts.displayAlert('error', { header, comesFirst });
+  act(() => {
+    show('Order failed', true);
+    const closeWait = alerts.displayAlert('processing', { header: 'Getting you ready' });
+    if (isClosed) closeWait();
+    show('Whoops!');
+    show('Your other order hasn’t been placed', true);
+  });
+
+  for (const header of ['Order failed', 'Your other order hasn’t been placed', 'Whoops!']) {
+    expect(screen.getByRole('header')).toHaveTextContent(header);
+    pressTwice(screen.getByRole('button', { name: 'Ok' }));
+  }
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import { useLastShown } from '#/core/hooks/useLastShown';
 import { useAlert } from '#/providers/AlertProvider';
+import type { AlertContextValue } from '#/providers/AlertProvider';
 import { ActivateEmail } from '#/screens/alerts/ActivateEmail';
 import { AlertModal } from '#/screens/alerts/AlertModal';
 import { StartUpInfoModal } from '#/screens/alerts/StartUpInfoModal';
@@ -14,13 +15,16 @@ export function AlertHost() {
   const isVisible = current !== undefined;
   if (!alert) return null;
 
+  // The second of two quick presses must not close the next alert unseen.
+  const close: AlertContextValue['closeAlert'] = (options) => closeAlert({ ...options, alert });
+
   switch (alert.type) {
     case ALERT_TYPE.HOMESCREEN_STARTUP:
-      return <StartUpInfoModal displayInfoModal={isVisible} closeStartUpModal={closeAlert} />;
+      return <StartUpInfoModal displayInfoModal={isVisible} closeStartUpModal={close} />;
     case ALERT_TYPE.ACTIVATE_EMAIL:
-      return <ActivateEmail isVisible={isVisible} closeAlert={closeAlert} />;
+      return <ActivateEmail isVisible={isVisible} closeAlert={close} />;
     case ALERT_TYPE.FORM_DIRTY:
-      return <UnsavedChangesModal isVisible={isVisible} alert={alert} closeAlert={closeAlert} />;
+      return <UnsavedChangesModal isVisible={isVisible} alert={alert} closeAlert={close} />;
     case ALERT_TYPE.SUCCESS:
     case ALERT_TYPE.ERROR_V3:
     case ALERT_TYPE.WARNING_V2:
@@ -29,7 +33,7 @@ export function AlertHost() {
       return (
         <Alert
           alert={{ ...alert, isVisible }}
-          closeAlert={closeAlert}
+          closeAlert={close}
           showQRcodeModal={showQRcodeModal}
         />
       );

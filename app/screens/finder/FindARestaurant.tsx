@@ -43,7 +43,7 @@ export function FindARestaurant() {
   const goBack = useGoBack();
   const isFocused = useIsFocused();
   const { trackEvent, trackScreenView } = useEventTracker();
-  const { closeAlert } = useAlert();
+  const { alert, closeAlert } = useAlert();
 
   const search = useFindARestaurantSearch();
   const { searchText, restaurants, filteredRestaurants, selectedRestaurantIndex } = search;
@@ -58,7 +58,7 @@ export function FindARestaurant() {
   const list = useRef<RestaurantsListHandle>(null);
 
   const open = useEffectEvent(() => {
-    closeAlert();
+    if (!alert?.comesFirst) closeAlert();
     void search.loadMarket();
   });
   useEffect(() => open(), []);

@@ -123,8 +123,7 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
         tellDelay() {
           if (isStillThere()) closeNews ??= tellDelay();
         },
-      });
-      closeNews?.();
+      }).finally(() => closeNews?.());
       if (!isStillThere()) return undefined;
     } catch (error) {
       logError(error);
