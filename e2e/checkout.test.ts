@@ -8,7 +8,7 @@ import {
   payInSheet,
 } from './harness/checkoutSteps';
 import { closeApp, press } from './harness/customerSteps';
-import { PAY } from './harness/payingTest';
+import { beSilent, checkouts, PAY } from './harness/payingTest';
 import { expect, test } from './harness/test';
 
 /** The order is among the live ones, and its money was reserved once. */
@@ -94,8 +94,7 @@ test('no alert covers what became of a paid order', async ({ page, services }) =
   const orderStatus = { interval: '200', timeout: '2000' };
   Object.assign(services.world().settings, { orderStatus });
   // The restaurant's word must not come before the connection is lost.
-  const status = '/dev/api/v3/baskets/W100235/status';
-  services.addFault({ path: status, times: 999, answer: { status: 500 } });
+  beSilent(services, checkouts.collect.status);
   await goToCollectCheckout(page, services);
   await page.getByText('Pay by Google Pay').click();
   await press(page, 'Pay now');

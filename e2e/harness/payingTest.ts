@@ -65,6 +65,13 @@ export type Scene = {
   status: Fault;
 };
 
+/** Nobody says any more what became of an order: neither its status nor the list can be had. */
+export function beSilent(services: Control, status: Fault) {
+  for (const fault of [status, { path: '/dev/api/v3/orders' }]) {
+    services.addFault({ ...fault, times: 999, answer: { status: 500 } });
+  }
+}
+
 export function endTrouble(services: Control) {
   for (const request of services.requests()) while (services.takeFault(request));
 }
@@ -73,6 +80,7 @@ export function endTrouble(services: Control) {
 const statuses = {
   taken: ['Injected', 'Accepted', 'Pending'],
   refused: ['Failed', 'Failed', 'Failed'],
+  'handed over': ['Collected', 'Delivered', 'Delivered'],
   /** The services have never heard of the payment. */
   unheard: ['Draft', 'Draft', null],
 } as const;

@@ -3,7 +3,7 @@ import type { Clock, Page } from '@playwright/test';
 import type { Control } from '../../sandbox/control';
 import { payInSheet, pressPayNow, returnToCheckout } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { checkouts, decide, endTrouble, waitInVain } from '../harness/payingTest';
+import { beSilent, checkouts, decide, endTrouble, waitInVain } from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 type Mode = keyof typeof checkouts;
@@ -16,7 +16,7 @@ async function payInSilence(
 ) {
   const { goToCheckout, status } = checkouts[mode];
   await goToCheckout(page, services);
-  services.addFault({ ...status, times: 999, answer: { status: 500 } });
+  beSilent(services, status);
   await pressPayNow(page);
   await payInSheet(page);
   await waitInVain(page, clock);
@@ -57,3 +57,12 @@ for (const [mode, minutes, fate, told] of fates) {
     await page.getByText('Got it! Order successful').waitFor();
   });
 }
+
+test('the list of orders tells what the status can’t', async ({ page, services }) => {
+  Object.assign(services.world().settings, { orderStatus: { timeout: '2000' } });
+  await checkouts.collect.goToCheckout(page, services);
+  services.addFault({ ...checkouts.collect.status, times: 999, answer: { status: 500 } });
+  await pressPayNow(page);
+  await payInSheet(page);
+  await page.getByText('Got it! Order successful').waitFor();
+});

@@ -10,7 +10,7 @@ import {
 } from '../harness/checkoutSteps';
 import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts, decide, endTrouble, PAY, waitInVain } from '../harness/payingTest';
+import { beSilent, checkouts, decide, endTrouble, PAY, waitInVain } from '../harness/payingTest';
 
 type Customer = { page: Page; services: Control; clock: Clock };
 
@@ -38,7 +38,11 @@ async function payInDoubt({ page, services, clock }: Customer, mode: keyof typeo
 async function payAgain(page: Page, beforePaying = () => {}) {
   await returnToCheckout(page);
   await pressPayNow(page);
-  await press(page, 'Pay again');
+  // Twice before the next drawing, which must count once.
+  await page.getByRole('button', { name: 'Pay again' }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   await inSheet(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
   beforePaying();
   await payInSheet(page);
@@ -133,6 +137,52 @@ test('a second order that fails is told once the first can’t come any more', a
   await page.getByText('Order failed').waitFor();
 });
 
+for (const [first, second] of [
+  ['collect', 'delivery'],
+  ['delivery', 'collect'],
+] as const) {
+  test(`a refused ${second} is told at once, whatever becomes of a ${first}`, async ({
+    page,
+    services,
+    clock,
+  }) => {
+    const payAtLast = await payInDoubt({ page, services, clock }, first);
+    await checkouts[second].goToCheckout(page, services);
+    await pressPayNow(page);
+    await press(page, 'Pay again');
+    // The order's number is the next one.
+    const { path, ...operation } = checkouts[second].status;
+    const status = { path: path.replace('W100235', 'W100236'), ...operation };
+    const sendAnswer = services.holdAnswer({ ...status, times: 999 });
+    await payInSheet(page);
+    await page.getByText('Reserving your payment').waitFor();
+    decide(services, 'refused');
+    sendAnswer();
+    await page.getByText('Order failed').waitFor();
+    await press(page, 'Return to Checkout');
+    await payAtLast();
+    await page.getByText('Your last order went through').waitFor();
+  });
+}
+
+for (const mode of ['collect', 'delivery'] as const) {
+  test(`a meal that was handed over before the app knew of it leaves the basket (${mode})`, async ({
+    page,
+    services,
+    clock,
+  }) => {
+    const payAtLast = await payInDoubt({ page, services, clock }, mode);
+    const sendAnswer = services.holdAnswer({ ...checkouts[mode].status, times: 999 });
+    await payAtLast();
+    decide(services, 'handed over');
+    sendAnswer();
+    await page.getByText('Your last order went through').waitFor();
+    await page.getByRole('button', { name: 'Ok', exact: true }).click();
+    await page.getByRole('tab', { name: 'Menu' }).click();
+    expect(await page.getByText('View Basket').count()).toBe(0);
+  });
+}
+
 test('a first order that is paid late, and fails, is told beside the second', async ({
   page,
   services,
@@ -154,8 +204,7 @@ test('a late payment for the last meal says nothing of the next one', async ({
 }) => {
   const payAtLast = await orderDespiteDoubt({ page, services, clock });
 
-  const status = '/dev/api/v3/baskets/W100237/status';
-  services.addFault({ path: status, times: 999, answer: { status: 500 } });
+  beSilent(services, { path: '/dev/api/v3/baskets/W100237/status' });
   await goToCollectCheckout(page);
   await pressPayNow(page);
   await press(page, 'Pay again');
@@ -204,8 +253,7 @@ test('an order that was collected meanwhile isn’t taken for the next basket', 
   await page.getByText(question).waitFor();
   const sendAnswer = services.holdAnswer({ ...checkouts.collect.status, times: 999 });
   await payAtLast();
-  services.world().orders[0].customerStatus = 'Collected';
-  endTrouble(services);
+  decide(services, 'handed over');
   sendAnswer();
   await page.getByText(question).waitFor({ state: 'hidden' });
   await press(page, 'Pay now');

@@ -1,13 +1,13 @@
 import { signInAddress } from '../../scripts/helpers/signInAddress';
 import { press } from '../harness/customerSteps';
-import { checkouts, endTrouble, payingTest } from '../harness/payingTest';
+import { beSilent, checkouts, endTrouble, payingTest } from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 payingTest(
   'a session that ends while money moves',
   async ({ page, pay, services, status }) => {
     const [member] = services.world().members;
-    services.addFault({ ...status, times: 999, answer: { status: 500 } });
+    beSilent(services, status);
     await pay();
     member.permanentToken = 'another';
     await press(page, 'Go to Orders');

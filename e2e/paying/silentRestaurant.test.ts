@@ -1,8 +1,8 @@
 import { press } from '../harness/customerSteps';
-import { decide, payingTest, type Scene } from '../harness/payingTest';
+import { beSilent, decide, payingTest, type Scene } from '../harness/payingTest';
 
 async function waitInOrders({ page, pay, services, status }: Scene) {
-  services.addFault({ ...status, times: 999, answer: { status: 500 } });
+  beSilent(services, status);
   await pay();
   await page.getByText('We’re still placing your last order').waitFor();
   await press(page, 'Go to Orders');

@@ -10,7 +10,7 @@ import {
 } from '../harness/checkoutSteps';
 import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts, decide } from '../harness/payingTest';
+import { beSilent, checkouts, decide } from '../harness/payingTest';
 
 /** Returns the other tab of the browser. */
 async function openTwoCheckouts(page: Page, services: Control) {
@@ -26,7 +26,7 @@ test('a second tab of the browser knows what the first has paid for', async ({
   services,
 }) => {
   const otherTab = await openTwoCheckouts(page, services);
-  services.addFault({ ...checkouts.collect.status, times: 999, answer: { status: 500 } });
+  beSilent(services, checkouts.collect.status);
   await press(page, 'Pay now');
   await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();
@@ -82,7 +82,7 @@ test('the tab that has paid tells of a refusal, too, when another has told it be
   await otherTab.goto('/');
   const status = `**${checkouts.collect.status.path}`;
   await page.route(status, (route) => route.abort());
-  services.addFault({ ...checkouts.collect.status, times: 999, answer: { status: 500 } });
+  beSilent(services, checkouts.collect.status);
   await pressPayNow(page);
   await payInSheet(page);
   await page.getByText('Reserving your payment').waitFor();

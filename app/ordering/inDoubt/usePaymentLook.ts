@@ -5,12 +5,16 @@ import { isTabLockHeld } from '#/core/platform/app/tabLock';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useTrackPlacedOrder } from '#/ordering/checkoutTracking/useTrackPlacedOrder';
 import { isAskedAbout, tell } from '#/orders/inDoubt/ledgerRules';
-import { listPayments, readServerTime, updatePayments } from '#/orders/inDoubt/paymentLedger';
+import {
+  isStillInBasket,
+  listPayments,
+  readServerTime,
+  updatePayments,
+} from '#/orders/inDoubt/paymentLedger';
 import type { LedgerEntry } from '#/orders/inDoubt/paymentLedger';
-import { getOrderStatus } from '#/orders/orderCalls';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { getStatusTime } from '#/orders/status/awaitOrderStatus';
-import { findCollectOutcome } from '#/orders/status/collectStatus';
+import { readCollectOutcome } from '#/orders/status/collectStatus';
 import { findDeliveryOutcome, readDeliveryStatus } from '#/orders/status/deliveryStatus';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 import { isDelivery } from '#/orderState/orderTypes';
@@ -27,10 +31,10 @@ export function usePaymentLook() {
   const getPromotions = useLatest(usePromotions());
   const trackPlacedOrder = useTrackPlacedOrder();
 
-  async function ask({ webordernumber: webOrderNumber, order }: LedgerEntry) {
-    const question: Promise<OrderOutcome> = isDelivery(order.modeType)
+  async function ask({ webordernumber: webOrderNumber, memberId, order }: LedgerEntry) {
+    const question: Promise<OrderOutcome | undefined> = isDelivery(order.modeType)
       ? readDeliveryStatus(client, webOrderNumber).then(findDeliveryOutcome)
-      : getOrderStatus({ externalUserId: readMemberId(), webOrderNumber }).then(findCollectOutcome);
+      : readCollectOutcome(memberId, webOrderNumber);
     const outcome = await withTimeLimit(question, getStatusTime('timeout')).catch(() => undefined);
     // A draft means nothing while the gateway's sheet is open in another tab.
     const isInSheet = outcome === 'draft' && (await isTabLockHeld(webOrderNumber));
@@ -58,11 +62,12 @@ export function usePaymentLook() {
       isTimeKnown && payment.since > now ? { ...payment, since: now } : payment,
     );
     const { ledger, news, open } = tell(
-      payments.map((payment) => ({
-        payment,
-        age: now - payment.since,
-        answer: outcomes[payment.webordernumber],
-      })),
+      payments.map((payment) => {
+        const outcome = outcomes[payment.webordernumber];
+        // Who has the meal needs no word of it, but may pay for what is still in the basket.
+        const isNews = outcome === 'handed over' && isStillInBasket(payment);
+        return { payment, age: now - payment.since, answer: isNews ? 'taken' : outcome };
+      }),
     );
     updatePayments(ledger);
 

@@ -109,9 +109,15 @@ function enter(webOrderNumber: string, payment?: LedgerEntry) {
   write(payment ? [...others, payment] : others);
 }
 
+/** The numbers of the orders whose food is still there. After a restart, it may be the next meal's. */
+const inBasket = new Set<string>();
+
+export const isStillInBasket = ({ webordernumber }: OrderToPay) => inBasket.has(webordernumber);
+
 /** Enters a payment, just before the gateway's sheet opens. */
 export function beginPayment(order: OrderToPay) {
   const { webordernumber } = order;
+  inBasket.add(webordernumber);
   const meal = chooseMeal(listPayments(), webordernumber);
   enter(webordernumber, { ...order, gateway: 'at work', meal, since: readServerTime() });
 }
@@ -132,5 +138,7 @@ store.subscribe(() => {
   const isFilled = store.getState().Basket.items.size > 0;
   const isEmptied = wasFilled && !isFilled;
   wasFilled = isFilled;
-  if (isEmptied) updatePayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
+  if (!isEmptied) return;
+  inBasket.clear();
+  updatePayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
 });

@@ -1,16 +1,35 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
-import type { OrderStatusResponse } from '#/orders/orderRecords';
+import { getOrderStatus, loadRecents } from '#/orders/orderCalls';
+import type { RecentOrderSummary } from '#/orders/orderRecords';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
 
 type StatusName =
   'cancelled' | 'collected' | 'draft' | 'failed' | 'injected' | 'recalled' | 'recalling';
 
 /** What became of an order to collect that was to be paid. */
-export function findCollectOutcome({ customerStatus }: OrderStatusResponse): OrderOutcome {
+export function findCollectOutcome({
+  customerStatus,
+}: Pick<RecentOrderSummary, 'customerStatus'>): OrderOutcome {
   const isAnyOf = (...names: StatusName[]) =>
     names.some((name) => EnvUtils.getEnvParam(`orderStatus.${name}`) === customerStatus);
   if (isAnyOf('draft')) return 'draft';
   if (isAnyOf('injected')) return 'taken';
   if (isAnyOf('recalling', 'recalled', 'collected')) return 'handed over';
   return isAnyOf('failed', 'cancelled') ? 'failed' : 'on its way';
+}
+
+/** Asks what became of an order to collect. Without its status, the list may say that it is taken. */
+export async function readCollectOutcome(
+  externalUserId: string,
+  webOrderNumber: string,
+): Promise<OrderOutcome | undefined> {
+  try {
+    return findCollectOutcome(await getOrderStatus({ externalUserId, webOrderNumber }));
+  } catch {
+    const { records = [] } = (await loadRecents(externalUserId)) ?? {};
+    // Nothing else in the list is certain enough to end a payment.
+    const isTaken = (order: RecentOrderSummary) =>
+      order.webordernumber === webOrderNumber && findCollectOutcome(order) === 'taken';
+    return records.some(isTaken) ? 'taken' : undefined;
+  }
 }

@@ -83,7 +83,7 @@ describe.each([
   {
     mode: 'collect' as const,
     features: { enableMenuStateSaving: 'false', enableBasketServiceCollectCheckout: 'false' },
-    status: { path: '/dev/api/v3/baskets', method: 'GET' },
+    status: { path: '/dev/api/v3', method: 'GET' },
     pending: { customerStatus: 'Pending' },
   },
   {

@@ -49,8 +49,7 @@ export function useLastOrderCheck({
 
   /** What another tab of the browser had told before this look; this one still has the basket. */
   function findToldElsewhere(seen: LedgerEntry[]): PaymentNews<LedgerEntry> | undefined {
-    // What the look itself has ended without a word matters only if it was paid for here.
-    for (const payment of [...seen, ...listPayments().filter(isPaidHere)]) {
+    for (const payment of seen) {
       const { webordernumber, told } = payment;
       const before = awaited.current.find((each) => each.webordernumber === webordernumber);
       if (before && told && told !== before.told) return { payment, end: told, hasMeal: false };
