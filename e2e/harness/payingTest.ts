@@ -65,9 +65,11 @@ export type Scene = {
   status: Fault;
 };
 
+export const ORDER_LIST = { path: '/dev/api/v3/orders' };
+
 /** Nobody says any more what became of an order: neither its status nor the list can be had. */
 export function beSilent(services: Control, status: Fault) {
-  for (const fault of [status, { path: '/dev/api/v3/orders' }]) {
+  for (const fault of [status, ORDER_LIST]) {
     services.addFault({ ...fault, times: 999, answer: { status: 500 } });
   }
 }

@@ -3,7 +3,14 @@ import type { Clock, Page } from '@playwright/test';
 import type { Control } from '../../sandbox/control';
 import { payInSheet, pressPayNow, returnToCheckout } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { beSilent, checkouts, decide, endTrouble, waitInVain } from '../harness/payingTest';
+import {
+  beSilent,
+  checkouts,
+  decide,
+  endTrouble,
+  ORDER_LIST,
+  waitInVain,
+} from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 type Mode = keyof typeof checkouts;
@@ -29,6 +36,7 @@ async function payInSilence(
 const fates = [
   ['collect', 16, 'taken', 'Got it! Order successful'],
   ['delivery', 16, 'taken', 'Got it! Order successful'],
+  ['delivery', 16, 'handed over', 'Your last order went through'],
   ['collect', 16, 'refused', 'Order failed'],
   ['delivery', 3, 'refused', 'Order failed'],
   ['collect', 16, 'unheard', 'Your last order hasn’t been placed'],
@@ -43,13 +51,15 @@ for (const [mode, minutes, fate, told] of fates) {
     await payInSilence({ page, services, clock }, mode, minutes);
     // The press is the first to hear of it.
     endTrouble(services);
-    const sendAnswer = services.holdAnswer({ ...checkouts[mode].status, times: 999 });
+    const sendAnswers = [checkouts[mode].status, ORDER_LIST].map((asked) =>
+      services.holdAnswer({ ...asked, times: 999 }),
+    );
     await pressPayNow(page);
     decide(services, fate);
-    sendAnswer();
+    sendAnswers.forEach((send) => send());
     await page.getByText(told).waitFor();
     expect(services.world().payments).toHaveLength(1);
-    if (fate === 'taken') return;
+    if (fate === 'taken' || fate === 'handed over') return;
 
     await press(page, 'Return to Checkout');
     await press(page, 'Pay now');

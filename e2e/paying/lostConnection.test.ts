@@ -1,4 +1,4 @@
-import { PAY, payingTest } from '../harness/payingTest';
+import { beSilent, PAY, payingTest } from '../harness/payingTest';
 
 payingTest(
   'an answer that is lost after the money has moved',
@@ -12,9 +12,7 @@ payingTest(
 payingTest(
   'an order that can’t be loaded once it is there',
   async ({ pay, services }) => {
-    for (const path of ['/dev/api/v3/orders', '/dev/api/v3/baskets/M1001']) {
-      services.addFault({ path, times: 999, answer: { status: 500 } });
-    }
+    beSilent(services, { path: '/dev/api/v3/baskets/M1001' });
     await pay();
   },
   ['Got it! Order successful'],

@@ -62,12 +62,12 @@ export function usePaymentLook() {
       isTimeKnown && payment.since > now ? { ...payment, since: now } : payment,
     );
     const { ledger, news, open } = tell(
-      payments.map((payment) => {
-        const outcome = outcomes[payment.webordernumber];
-        // Who has the meal needs no word of it, but may pay for what is still in the basket.
-        const isNews = outcome === 'handed over' && isStillInBasket(payment);
-        return { payment, age: now - payment.since, answer: isNews ? 'taken' : outcome };
-      }),
+      payments.map((payment) => ({
+        payment,
+        age: now - payment.since,
+        answer: outcomes[payment.webordernumber],
+        isInBasket: isStillInBasket(payment),
+      })),
     );
     updatePayments(ledger);
 

@@ -30,13 +30,19 @@ export type SeenPayment<Kept extends Payment = Payment> = {
   /** Milliseconds since the payment began, and anew since its sheet ended. */
   age: number;
   answer?: OrderOutcome;
+  /** Whether the basket has held its food ever since, so that it could be paid for again. */
+  isInBasket?: boolean;
 };
 
-/** What the customer is told; `hasMeal` when another payment has brought the meal already. */
+/**
+ * What the customer is told. `hasMeal`: another payment has brought the meal already. `isOver`: it
+ * was handed over, so that no food is to come.
+ */
 export type PaymentNews<Kept extends Payment = Payment> = {
   payment: Kept;
   end: PaymentEnd;
   hasMeal: boolean;
+  isOver?: boolean;
 };
 
 /**
@@ -100,9 +106,10 @@ export function tell<Kept extends Payment>(seen: SeenPayment<Kept>[]) {
 
     const hasMeal = isServed(ledger, meal);
     ledger[i] = { ...ledger[i], told: end };
+    const isOver = each.answer === 'handed over';
     // Nothing to say: the customer has the food, or has the meal and no money has moved.
-    if (each.answer === 'handed over' || (end === 'unpaid' && hasMeal)) continue;
-    news.push({ payment: ledger[i], end, hasMeal });
+    if ((isOver && !each.isInBasket) || (end === 'unpaid' && hasMeal)) continue;
+    news.push({ payment: ledger[i], end, hasMeal, isOver });
   }
   return { ledger, news, open };
 }

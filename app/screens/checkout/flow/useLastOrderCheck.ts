@@ -68,7 +68,7 @@ export function useLastOrderCheck({
 
     const isOrdered = isPaidHere(last.payment) || isBasketOf(last.payment);
     if (last.end !== 'order') showNotice({ error: 'order', ...describeNews(last) });
-    else if (isOrdered && !last.hasMeal) showSuccess(last.payment.webordernumber);
+    else if (isOrdered && !last.hasMeal && !last.isOver) showSuccess(last.payment.webordernumber);
     else {
       showNews(last);
       enter({ name: 'checkout complete', keepsBasket: !isOrdered });
