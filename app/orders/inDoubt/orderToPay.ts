@@ -22,9 +22,8 @@ export type OrderToPay = {
   paymentType: PaymentMethod['type'];
   /** A delivery's number as the customer sees it. */
   vexaDeliveryId?: string;
-  /** What the basket held, and whether the customer has emptied it since. */
-  food: string;
-  hasNewBasket: boolean;
+  /** What the basket held; absent once the customer has emptied it. */
+  food?: string;
 };
 
 /** One unit of a line as the kitchen sees it, without its price and its random line key. */
@@ -100,14 +99,12 @@ export function describeOrderToPay({
     },
     paymentType: paymentMethod.type,
     food: describeFood(),
-    hasNewBasket: false,
   };
 }
 
 /** Whether the basket still holds what was ordered. */
-export function isBasketOf({ order, food, hasNewBasket }: OrderToPay): boolean {
+export function isBasketOf({ order, food }: OrderToPay): boolean {
   return (
-    !hasNewBasket &&
     order.refid === (getActiveRestaurantServiceAdapter()?.refid ?? '') &&
     order.modeType === getOrderMode(store.getState()) &&
     food === describeFood()

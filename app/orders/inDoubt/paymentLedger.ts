@@ -27,7 +27,6 @@ const isEntry = (value: unknown): value is LedgerEntry =>
   typeof value.webordernumber === 'string' &&
   typeof value.memberId === 'string' &&
   isOrder(value.order) &&
-  typeof value.food === 'string' &&
   typeof value.since === 'number';
 
 /** Takes over the list of earlier versions, and the orders by member id of those before. */
@@ -62,7 +61,7 @@ onOtherTabWrite(StoreName.OrdersInDoubt, async () => {
     const known = before.find(({ webordernumber }) => webordernumber === entry.webordernumber);
     if (entry.told !== 'order' || known?.told === 'order') return false;
     // The other tab may have emptied its own basket since.
-    return isBasketOf({ ...entry, hasNewBasket: known?.hasNewBasket ?? false });
+    return isBasketOf(known ?? entry);
   };
   if (listPayments().some(isOrderedThere)) resetBasketToDefault();
 });
@@ -140,5 +139,5 @@ store.subscribe(() => {
   wasFilled = isFilled;
   if (!isEmptied) return;
   inBasket.clear();
-  updatePayments(listPayments().map((entry) => ({ ...entry, hasNewBasket: true })));
+  updatePayments(listPayments().map((entry) => ({ ...entry, food: undefined })));
 });
