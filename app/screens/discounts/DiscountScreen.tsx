@@ -41,7 +41,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   const { trackEvent } = useEventTracker();
   const { discountInstances, isFetching, isAdding, isDeactivating, refetch } = useDiscounts();
   const form = useDiscountScreen(discountType);
-  const { content, inputs, onInputChange, validity, invalidMessage } = form;
+  const { content, typed, inputs, onInputChange, validity, invalidMessage } = form;
   const { add, deactivate } = useDiscountChanges(discountType, content, returnToBasket);
   const oneAtATime = useOneAtATime();
   const active = discountInstances.find((instance) => instance.discountType === discountType);
@@ -90,7 +90,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
           <View>
             <TextInput
               placeholder={content.idPlaceholder}
-              value={inputs.id}
+              value={typed.id}
               onChangeText={(text) => onInputChange(Inputs.Id, text)}
               autoCapitalize="none"
               autoCorrect={false}
@@ -100,12 +100,13 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
               style={styles.input}
               testID={testIds.id}
             />
-            {inputs.lastName === undefined ? null : (
+            {typed.lastName === undefined ? null : (
               <TextInput
                 placeholder={content.lastNamePlaceholder}
-                value={inputs.lastName}
+                value={typed.lastName}
                 onChangeText={(text) => onInputChange(Inputs.LastName, text)}
                 autoCapitalize="words"
+                autoCorrect={false}
                 autoComplete="off"
                 returnKeyType="go"
                 onSubmitEditing={send}

@@ -36,7 +36,7 @@ export function getFormName(type: DiscountType): FormName {
   }
 }
 
-/** The least and the greatest length of an id, as it was typed. */
+/** The least and the greatest length of an id. */
 const idLengths: Record<FormName, [number, number]> = {
   Student: [7, 7],
   Staff: [7, Infinity],

@@ -78,7 +78,7 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   await screen.findByText('BL12345');
   await press('Deactivate discount');
 
-  await type(/Blue Light Card ID/, 'BLUE0001');
+  await type(/Blue Light Card ID/, 'BLUE0001   ');
   await press('Submit');
   await screen.findByText('Please enter your last name');
   await type(/last name/, 'Ashdown ');
@@ -90,7 +90,9 @@ test('a member gives a discount up, adds others, and hears what came of them', a
   const added = sandbox.control
     .requests(path)
     .filter(({ body }) => Object(body).operationName === operation);
-  expect(added).toMatchObject([{ body: { variables: { surname: 'Ashdown' } } }]);
+  expect(added).toMatchObject([
+    { body: { variables: { discountId: 'BLUE0001', surname: 'Ashdown' } } },
+  ]);
   await press('Ok');
 
   // The service refuses a second discount.

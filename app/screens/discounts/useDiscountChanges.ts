@@ -102,8 +102,7 @@ export function useDiscountChanges(
         discountType,
         countryCode: 'GB',
         discountId: id,
-        // Phones' keyboards put a blank behind a name that they suggest.
-        surname: lastName.trim(),
+        surname: lastName,
       });
     } catch {
       // The service has logged why.

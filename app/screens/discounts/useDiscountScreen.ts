@@ -13,7 +13,9 @@ import {
 
 /** The form of one discount: its texts, what was typed, and what is wrong with it. */
 export function useDiscountScreen(discountType: CardDiscountType) {
-  const [inputs, setInputs] = useState<DiscountInputs>(inputConfig[discountType]);
+  const [typed, setInputs] = useState<DiscountInputs>(inputConfig[discountType]);
+  // Phones put a blank behind what they suggest, and copied numbers may bring one.
+  const inputs = { id: typed.id.trim(), lastName: typed.lastName?.trim() };
   const [isFormSubmitted, setIsFormSubmitted] = useState(false);
 
   const form = getFormName(discountType);
@@ -38,6 +40,7 @@ export function useDiscountScreen(discountType: CardDiscountType) {
   const message = invalidInput === Inputs.Id ? content.idInvalid : content.lastNameInvalid;
   return {
     content,
+    typed,
     inputs,
     setInputs,
     inputConfig,
@@ -47,7 +50,7 @@ export function useDiscountScreen(discountType: CardDiscountType) {
     invalidMessage: isFormSubmitted && invalidInput ? message : undefined,
     onInputChange(key: InputKey, value: string) {
       setIsFormSubmitted(false);
-      setInputs((typed) => ({ ...typed, [key]: value }));
+      setInputs((last) => ({ ...last, [key]: value }));
     },
     onSubmit: () => setIsFormSubmitted(true),
     setIsFormSubmitted,
