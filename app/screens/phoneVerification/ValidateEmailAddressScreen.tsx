@@ -98,7 +98,6 @@ export function ValidateEmailAddressScreen({
             placeholder: localizeString('phoneVerification.fieldNameEmail'),
             keyboardType: 'email-address',
             autoCapitalize: 'none',
-            autoCorrect: false,
             autoComplete: 'email',
             returnKeyType: 'go',
             onSubmitEditing: send,

@@ -117,7 +117,6 @@ export function SignInEmailScreen({ route }: ScreenProps<typeof ScreenNames.sign
               placeholder: localizeString('signInEmail.fieldNameEmail'),
               keyboardType: 'email-address',
               autoCapitalize: 'none',
-              autoCorrect: false,
               autoComplete: 'email',
               textContentType: 'username',
               ...focusNextField('password', setFocus),

@@ -46,7 +46,6 @@ type Props = {
 /** Keeps phones from changing a password while it shows: typed hidden, it would be another one. */
 const asTyped = {
   autoCapitalize: 'none',
-  autoCorrect: false,
   spellCheck: false,
   // iPhones' other keyboards make typographic signs of quotes and dashes.
   keyboardType: 'ascii-capable',
@@ -102,6 +101,8 @@ export function FormInput({
           onChangeText={field.onChange}
           onBlur={field.onBlur}
           value={field.value ?? ''}
+          // Phones would take names and addresses for misspelt words.
+          autoCorrect={textInputProps?.multiline ?? false}
           {...(isSecret && asTyped)}
           {...textInputProps}
           secureTextEntry={isMasked}

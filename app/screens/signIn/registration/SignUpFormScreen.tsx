@@ -105,7 +105,6 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
         autoComplete: 'email',
         keyboardType: 'email-address',
         autoCapitalize: 'none',
-        autoCorrect: false,
       },
       testID: testIds.email,
     },
