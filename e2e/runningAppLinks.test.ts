@@ -192,3 +192,16 @@ test('a link outlives the session that ends while it opens', async ({ page, serv
   await page.getByTestId('SignInEmail:LoginButton').click();
   await see(page, links['offers/loyalty/offer/O2']);
 });
+
+test('a link that is followed after the session has ended takes the place of the one before', async ({
+  page,
+  services,
+}) => {
+  await openMenuAsMember(page, services);
+  services.world().members[0].permanentToken = 'another';
+  await openLink(page, 'doduzar://offers/loyalty/offer/O2');
+  await page.getByText('Session Expired').waitFor();
+  await follow(page, 'more/help');
+  await press(page, 'OK');
+  await inSight(page, links['more/help']).click();
+});

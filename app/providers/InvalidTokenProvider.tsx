@@ -7,6 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { logError, logInfo } from '#/core/logging/logger';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
+import { links } from '#/core/platform/otherApps/links';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { APP_DEEP_LINK_PREFIX } from '#/navigation/deepLinks/deepLinkPaths';
@@ -28,14 +29,9 @@ function getMemberLink(): string | undefined {
   return isForMembers(link) ? link : undefined;
 }
 
-/**
- * Shows the home tab, which leads to `forwardLink` through the sign-in, unless the customer still has to
- * choose a restaurant.
- */
-async function showHome(forwardLink?: string) {
-  if (!(await getOnboardingComplete())) return;
-  const params = forwardLink ? { triggerLogIn: true, forwardLink } : undefined;
-  resetTabs([{ name: ScreenNames.tabHome, routes: [{ name: ScreenNames.home, params }] }]);
+/** Shows the home tab, unless the customer still has to choose a restaurant. */
+async function showHome() {
+  if (await getOnboardingComplete()) resetTabs([{ name: ScreenNames.tabHome }]);
 }
 
 /** When the services refuse the member's token, signs the member out and shows an alert. */
@@ -62,12 +58,14 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
 
     // The home tab would take the place of their pages.
     const releaseLinks = pauseLinks();
+    // It waits as well, and then leads through the sign-in, unless a later one takes its place.
+    if (link) links.openURL(link).catch(logError);
     displayAlert(ALERT_TYPE.WARNING, {
       header: localizeString('global.sessionExpired'),
       message: localizeString('global.sessionExpiredMessage'),
       buttonText: localizeString('global.ok', {}, 'uppercase'),
       comesFirst: true,
-      onCloseCallback: () => void showHome(link).catch(logError).finally(releaseLinks),
+      onCloseCallback: () => void showHome().catch(logError).finally(releaseLinks),
     });
   });
   useEffect(() => {
