@@ -38,6 +38,7 @@ const Navigation = createStaticNavigation(
       [ScreenNames.menu]: RoutePlaceholder,
       [ScreenNames.product]: ProductScreen,
       [ScreenNames.serviceTypeSelect]: RoutePlaceholder,
+      [ScreenNames.findARestaurant]: RoutePlaceholder,
       [ScreenNames.tabHome]: RoutePlaceholder,
     },
   }),
@@ -66,8 +67,9 @@ function openProduct(params: ProductRouteParams, features: RemoteFeatures = {}) 
   return surroundings;
 }
 
+/** As links do. */
 function goTo(params: ProductRouteParams) {
-  act(() => navigation.navigate(ScreenNames.product, params));
+  act(() => navigation.navigate(ScreenNames.product, params, { pop: true }));
   pass(500);
 }
 
@@ -264,6 +266,17 @@ test('a link to another product starts its page anew', () => {
   expect(screen.getByText('£4.98')).toBeOnTheScreen();
   goTo({ posItemId: '1104' });
   expect(screen.getByText('£2.70')).toBeOnTheScreen();
+});
+
+test('a restaurant is chosen first for each link, unless the customer goes back', () => {
+  store.dispatch(restaurantsSlice.setActiveRestaurant({ ...createRestaurants()[0], refid: '' }));
+  openProduct({ posItemId: '1101' });
+  expect(routeName()).toBe(ScreenNames.findARestaurant);
+  goTo({ posItemId: '1104' });
+  expect(routeName()).toBe(ScreenNames.findARestaurant);
+  act(() => navigation.goBack());
+  pass(500);
+  expect(routeName()).toBe(ScreenNames.menu);
 });
 
 test('the page of a product that the menu lacks says so and closes', () => {

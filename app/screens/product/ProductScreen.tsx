@@ -14,7 +14,7 @@ type Props =
 export function ProductScreen({ route }: Props) {
   const linkStatus = useOrderModeDeepLink(route);
   useServiceTypeDeepLink(route, linkStatus);
-  const hasRestaurant = useRequireRestaurant(linkStatus);
+  const hasRestaurant = useRequireRestaurant(route, linkStatus);
   if (!hasRestaurant) return null;
 
   const { posItemId, basketItemKey, soldAs } = route.params;

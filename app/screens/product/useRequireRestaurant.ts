@@ -9,16 +9,17 @@ import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaur
  * Whether the product's restaurant is there. If a link opens a product before one is chosen, this lets
  * the customer choose one and come back; it leaves the page if the link's own can't be had.
  */
-export function useRequireRestaurant(linkStatus: LinkStatus) {
+export function useRequireRestaurant({ params }: { params: object }, linkStatus: LinkStatus) {
   const { goBack, navigate } = useNavigation();
   const hasRestaurant = isChosen(useActiveRestaurantAdapter()) && linkStatus !== 'failed';
   const isInFront = useIsFocused();
-  const hasAsked = useRef(false);
+  /** What the page showed when it asked: another link may reuse the page, and asks anew. */
+  const askedFor = useRef<object>(undefined);
 
   const findRestaurant = useEffectEvent(() => {
-    if (hasAsked.current || linkStatus === 'failed') goBack();
+    if (askedFor.current === params || linkStatus === 'failed') goBack();
     else navigate(ScreenNames.findARestaurant, {});
-    hasAsked.current = true;
+    askedFor.current = params;
   });
   const isWaiting = linkStatus === 'following';
   useEffect(() => {
