@@ -170,6 +170,18 @@ test('a link closes what would cover its page', async ({ page, services }) => {
   }
 });
 
+test('a link waits while a restaurant is being chosen', async ({ page, services }) => {
+  await openAsMember(page, services, 'doduzar://delivery/menu/product/1003');
+  await page.getByText('12 High Street, Swansea').first().click();
+  const release = services.holdAnswer({ path: '/dev/menus' });
+  await press(page, 'Select this restaurant');
+  await see(page, /Hold tight/);
+  await follow(page, 'more/help');
+  release();
+  await page.getByText(/Hold tight/).waitFor({ state: 'hidden' });
+  await see(page, links['more/help']);
+});
+
 test('an unfinished link to a delivery doesn’t lead the next one', async ({ page, services }) => {
   services.world().orders = [];
   await openAsMember(page, services, 'doduzar://menu/product/1003?modeType=Delivery');

@@ -10,6 +10,7 @@ import { switchCountryCode } from '#/core/market/switchCountryCode';
 import { ScreenNames } from '#/core/ScreenNames';
 import { getBranchAttributions } from '#/navigation/deepLinks/attribution';
 import { handleBranchParams } from '#/navigation/deepLinks/handleDeepLink';
+import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import type { FinderParams } from '#/navigation/routeParams';
@@ -76,6 +77,8 @@ export function useRestaurantSelect(
 
     const countryBefore = getUserCountryCode();
     const closeProgress = showProgress(restaurant.countryCode !== countryBefore);
+    // The end of the choice would lead away from their pages.
+    const releaseLinks = pauseLinks();
     try {
       await choose(restaurant);
     } catch (error) {
@@ -84,6 +87,8 @@ export function useRestaurantSelect(
       isChoosing.current = false;
       showChoiceFailureAlert(restaurant.refid);
       return;
+    } finally {
+      releaseLinks();
     }
     closeProgress();
     if (isOnboarding) completeOnboarding().catch(logError);

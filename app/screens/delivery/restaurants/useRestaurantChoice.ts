@@ -1,6 +1,8 @@
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
+import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
+import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useNavigateToProductOrMenu } from '#/ordering/links/useNavigateToProductOrMenu';
 import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
@@ -38,8 +40,17 @@ export function useRestaurantChoice(link = '') {
       }),
       ...params,
     });
-    if (!(await selectRestaurant(restaurant))) return;
+    if (!(await mayChooseRestaurant(restaurant.refid))) return;
+    // The end of the choice would lead away from their pages.
+    const releaseLinks = pauseLinks();
+    try {
+      if (await selectRestaurant(restaurant)) goOn();
+    } finally {
+      releaseLinks();
+    }
+  }
 
+  function goOn() {
     const { selectedCustomerAddress } = useFindRestaurantStore.getState();
     if (selectedCustomerAddress) {
       useRecentAddressStore.getState().addRecentAddress(selectedCustomerAddress);

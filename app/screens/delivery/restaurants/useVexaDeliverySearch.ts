@@ -2,7 +2,6 @@ import { logError } from '#/core/logging/logger';
 import { getUserCountryCode } from '#/core/market/country';
 import { switchCountryCode } from '#/core/market/switchCountryCode';
 import { delay } from '#/core/time/delay';
-import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useChangeCountryForLocalisation } from '#/ordering/useChangeCountryForLocalisation';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { MODE_TYPE } from '#/orderState/orderTypes';
@@ -45,8 +44,6 @@ export function useVexaDeliverySearch() {
    * told and nothing changes. A basket from the same restaurant is kept.
    */
   async function selectRestaurant(restaurant: RestaurantRecord): Promise<boolean> {
-    if (!(await mayChooseRestaurant(restaurant.refid))) return false;
-
     const countryBefore = getUserCountryCode();
     const replaceDestination = holdNewDestination();
     const closeProgress = showProgress(restaurant.countryCode !== countryBefore);
