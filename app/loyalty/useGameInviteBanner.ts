@@ -31,7 +31,7 @@ export function useGameInviteBanner(page: GameInvitePage) {
     if (enableOxbowHoldEmGame) return navigate(ScreenNames.oxbowHoldEmGame);
     trackEvent(events.arcade_play);
     const arcade = { name: ScreenNames.arcadeVideo, params: { reward: invite?.reward } };
-    resetTabs([{ name: ScreenNames.tabOffers, routes: [arcade] }]);
+    resetTabs(ScreenNames.tabOffers, [arcade]);
   }
 
   const isPlayable = enableOxbowHoldEmGame || isPending;

@@ -134,7 +134,7 @@ test.each([
 test.each([
   ['with the Offers tab', 'true', 'TabOffers(offers)'],
   ['without the Offers tab', 'false', 'TabOrder(menu basket)'],
-])('a reset %s shows the first tab that is there, uncovered', async (_, offers, open) => {
+])('a reset to the offers %s shows a tab that is there, uncovered', async (_, offers, open) => {
   await openTabs({ offers });
   const { item, config } = basketLine(1, 5);
   act(() => addItemToBasket(item, config));
@@ -142,15 +142,7 @@ test.each([
   await follow(() => navigationRef.navigate(ScreenNames.checkoutStack));
   expect(openRoutes()).toBe(`${tabs('TabOrder(menu basket)')} checkout_stack(basket_payment)`);
 
-  await follow(() =>
-    resetTabs([
-      { name: ScreenNames.tabOffers },
-      {
-        name: ScreenNames.tabOrder,
-        routes: [{ name: ScreenNames.menu }, { name: ScreenNames.basket }],
-      },
-    ]),
-  );
+  await follow(() => resetTabs(ScreenNames.tabOffers));
   expect(openRoutes()).toBe(tabs(open));
 });
 

@@ -31,7 +31,7 @@ function getMemberLink(): string | undefined {
 
 /** Shows the home tab, unless the customer still has to choose a restaurant. */
 async function showHome() {
-  if (await getOnboardingComplete()) resetTabs([{ name: ScreenNames.tabHome }]);
+  if (await getOnboardingComplete()) resetTabs(ScreenNames.tabHome);
 }
 
 /** When the services refuse the member's token, signs the member out and shows an alert. */

@@ -12,12 +12,6 @@ export type TabName =
   | ScreenNames.tabRecents
   | ScreenNames.tabMore;
 
-type TabRoute = {
-  name: TabName;
-  /** The routes that the tab's stack gets, the last one on top; by default its first screen. */
-  routes?: StackRoute[];
-};
-
 const { rootStack, tabs: tabsRoute } = ScreenNames;
 
 const getMainRoute = () =>
@@ -29,33 +23,24 @@ const getBar = () => getMainRoute()?.state?.routes.find(({ name }) => name === t
 export const hasTab = (name: string) => getBar()?.routeNames?.includes(name) ?? true;
 
 /**
- * Closes whatever covers the tabs and shows the first of `tabs`. Tabs that aren't listed go back to
- * their first screen; listed tabs that the bar doesn't have are ignored.
+ * Closes whatever covers the tabs and shows one of them, unless the bar doesn't have it; the others go
+ * back to their first screens. The tab's stack gets the routes, the last one on top, or by default its
+ * first screen.
  */
-export function resetTabs(tabs: TabRoute[]) {
+export function resetTabs(name: TabName, routes?: StackRoute[]) {
   const main = getMainRoute();
   if (!main) return;
-  const routes = tabs.map((tab) => ({
-    name: tab.name,
-    state: tab.routes && { routes: tab.routes },
-  }));
+  const state = { index: 0, routes: [{ name, state: routes && { routes } }] };
 
   const bar = getBar();
   if (!bar?.key) {
-    const state = { routes: [{ name: tabsRoute, state: { index: 0, routes } }] };
+    const tabs = { routes: [{ name: tabsRoute, state }] };
     // The route keeps its key, as a new one would mount the whole app anew.
-    navigationRef.resetRoot({ routes: [{ key: main.key, name: rootStack, state }] });
+    navigationRef.resetRoot({ routes: [{ key: main.key, name: rootStack, state: tabs }] });
     return;
   }
 
-  // One route that the bar doesn't have would make the navigator ignore the whole reset.
-  const known = routes.filter(({ name }) => bar.routeNames?.includes(name));
-  if (known.length > 0) {
-    navigationRef.dispatch({
-      ...CommonActions.reset({ index: 0, routes: known }),
-      target: bar.key,
-    });
-  }
+  if (hasTab(name)) navigationRef.dispatch({ ...CommonActions.reset(state), target: bar.key });
   navigationRef.dispatch(
     CommonActions.navigate(rootStack, { screen: tabsRoute, pop: true }, { pop: true }),
   );

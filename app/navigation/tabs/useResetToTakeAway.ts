@@ -31,12 +31,7 @@ export function useResetToTakeAway() {
     showProcessing = true,
   ): Promise<boolean> {
     if (resetNavigation) {
-      resetTabs([
-        {
-          name: ScreenNames.tabHome,
-          routes: [{ name: ScreenNames.home, params: { forwardLink: null } }],
-        },
-      ]);
+      resetTabs(ScreenNames.tabHome, [{ name: ScreenNames.home, params: { forwardLink: null } }]);
       // The restaurant has no collection menu, so the next order is a delivery, too.
       if (!keepsBothMenus && isDeliveryOnly(restaurant)) {
         beginAnew(MODE_TYPE.DELIVERY);

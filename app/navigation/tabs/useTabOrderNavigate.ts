@@ -27,7 +27,7 @@ function productRoute(params: ProductRouteParams): StackRoute {
 }
 
 /** Shows the Order tab with exactly these routes in its stack. */
-const tabNavigate = (routes: StackRoute[]) => resetTabs([{ name: ScreenNames.tabOrder, routes }]);
+const tabNavigate = (routes: StackRoute[]) => resetTabs(ScreenNames.tabOrder, routes);
 
 /** Functions that open the screens for ordering, from anywhere in the app. */
 export function useTabOrderNavigate() {

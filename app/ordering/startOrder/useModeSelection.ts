@@ -42,16 +42,11 @@ function useTrackModeSelection() {
 
 /** The service type is chosen above the home screen, from where the order then goes on. */
 function resetToServiceSelectScreen() {
-  resetTabs([
+  resetTabs(ScreenNames.tabHome, [
+    { name: ScreenNames.home, params: { forwardLink: null } },
     {
-      name: ScreenNames.tabHome,
-      routes: [
-        { name: ScreenNames.home, params: { forwardLink: null } },
-        {
-          name: ScreenNames.serviceTypeSelect,
-          params: { basket: true, fromHome: true, includeDelivery: true },
-        },
-      ],
+      name: ScreenNames.serviceTypeSelect,
+      params: { basket: true, fromHome: true, includeDelivery: true },
     },
   ]);
 }

@@ -37,12 +37,7 @@ function logCardSelection(result: CardSelectionResult) {
 }
 
 const playArcade = (reward?: typeof sampleReward) =>
-  resetTabs([
-    {
-      name: ScreenNames.tabOffers,
-      routes: [{ name: ScreenNames.arcadeVideo, params: { reward } }],
-    },
-  ]);
+  resetTabs(ScreenNames.tabOffers, [{ name: ScreenNames.arcadeVideo, params: { reward } }]);
 
 /** What a tester can do to the running app; in production next to nothing. */
 export function useDeveloperActions(): Action[] {
@@ -133,7 +128,7 @@ export function useDeveloperActions(): Action[] {
     {
       text: 'New loyalty',
       isShown: isTested && (config.isLoyaltyAvailable || config.isOffersAvailable),
-      onPress: () => resetTabs([{ name: ScreenNames.tabOffers }]),
+      onPress: () => resetTabs(ScreenNames.tabOffers),
       testID: 'Button:newLoyalty',
     },
     {

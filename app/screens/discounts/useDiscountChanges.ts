@@ -38,11 +38,8 @@ export function useDiscountChanges(
   const { addBasketDiscounts, clearBasketDiscounts, removeBasketDiscount } = useBasket();
 
   const goToRewards = () =>
-    resetTabs([
-      {
-        name: ScreenNames.tabOffers,
-        routes: [{ name: ScreenNames.rewardsAndOffers, params: { tab: 'offers' } }],
-      },
+    resetTabs(ScreenNames.tabOffers, [
+      { name: ScreenNames.rewardsAndOffers, params: { tab: 'offers' } },
     ]);
 
   function showSuccessAlert() {

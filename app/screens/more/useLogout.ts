@@ -41,7 +41,7 @@ export function useLogout() {
     useQrCodeStore.getState().clear();
     clearAddresses();
     // An open reward in another tab could be redeemed by the next member.
-    resetTabs([{ name: ScreenNames.tabMore }]);
+    resetTabs(ScreenNames.tabMore);
   }
 
   return { logout: () => oneAtATime(logout) };

@@ -25,7 +25,7 @@ function onMessage(text: string) {
     logError(new Error('The game sent an unreadable message'), OxbowHoldEmGameError.WebviewError);
   } else if (Object(message).type === 'CLOSE_GAME') {
     const hub = { name: ScreenNames.rewardsAndOffers, params: { tab: 'rewards' } };
-    resetTabs([{ name: ScreenNames.tabOffers, routes: [hub] }]);
+    resetTabs(ScreenNames.tabOffers, [hub]);
   }
 }
 
