@@ -110,6 +110,10 @@ export function createControl(publish: Publish) {
       return release;
     },
 
+    endFaults() {
+      faults = [];
+    },
+
     /** The oldest fault that a request meets, counted down. */
     takeFault({ method, path, body }: RecordedRequest) {
       const met = faults.find(

@@ -74,10 +74,6 @@ export function beSilent(services: Control, status: Fault) {
   }
 }
 
-export function endTrouble(services: Control) {
-  for (const request of services.requests()) while (services.takeFault(request));
-}
-
 /** At the till, at the delivery service, and as the list of orders has a delivery. */
 const statuses = {
   taken: ['Injected', 'Accepted', 'Pending'],
@@ -99,7 +95,7 @@ export function decide(
   const { [number]: delivery } = deliveries;
   Object.assign(order ?? {}, { customerStatus, ...(delivery && { deliveryStatus }) });
   if (delivery) delivery.orderStatus = orderStatus;
-  endTrouble(services);
+  services.endFaults();
 }
 
 /**

@@ -4,7 +4,7 @@ import type { Control } from '../../sandbox/control';
 import { goToCollectCheckout, goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { checkouts, endTrouble } from '../harness/payingTest';
+import { checkouts } from '../harness/payingTest';
 
 function raisePrices(services: Control) {
   for (const menu of Object.values(services.world().menus).flatMap((modes) =>
@@ -77,7 +77,7 @@ test('a delivery has no total while its fee is unknown', async ({ page, services
   await page.getByText('–', { exact: true }).last().waitFor();
   await page.getByRole('button', { name: 'Try again' }).waitFor();
 
-  endTrouble(services);
+  services.endFaults();
   await press(page, 'Try again');
   await page.getByText('The delivery fee has changed, so your order now costs £18.33').waitFor();
 });

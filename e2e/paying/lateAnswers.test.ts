@@ -3,14 +3,7 @@ import type { Clock, Page } from '@playwright/test';
 import type { Control } from '../../sandbox/control';
 import { payInSheet, pressPayNow, returnToCheckout } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import {
-  beSilent,
-  checkouts,
-  decide,
-  endTrouble,
-  ORDER_LIST,
-  waitInVain,
-} from '../harness/payingTest';
+import { beSilent, checkouts, decide, ORDER_LIST, waitInVain } from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 type Mode = keyof typeof checkouts;
@@ -50,7 +43,7 @@ for (const [mode, minutes, fate, told] of fates) {
   }) => {
     await payInSilence({ page, services, clock }, mode, minutes);
     // The press is the first to hear of it.
-    endTrouble(services);
+    services.endFaults();
     const sendAnswers = [checkouts[mode].status, ORDER_LIST].map((asked) =>
       services.holdAnswer({ ...asked, times: 999 }),
     );

@@ -10,7 +10,7 @@ import {
 } from '../harness/checkoutSteps';
 import { closeApp, press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
-import { beSilent, checkouts, decide, endTrouble, PAY, waitInVain } from '../harness/payingTest';
+import { beSilent, checkouts, decide, PAY, waitInVain } from '../harness/payingTest';
 
 type Customer = { page: Page; services: Control; clock: Clock };
 
@@ -112,7 +112,7 @@ test('a payment that never reached the bank can be made again', async ({
   await payInSheet(page);
   await waitInVain(page, clock);
   await press(page, 'Go to Orders');
-  endTrouble(services);
+  services.endFaults();
 
   await payAgain(page);
   await page.getByText(success).waitFor();
@@ -233,7 +233,7 @@ test('a clock that is hours late doesn’t shorten the wait for the bank', async
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.waitForTimeout(2000);
   await page.unroute('**/dev/**');
-  endTrouble(services);
+  services.endFaults();
   const answer = page.waitForResponse(/status$/);
   await page.reload();
   await (await answer).finished();

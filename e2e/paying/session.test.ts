@@ -1,6 +1,6 @@
 import { signInAddress } from '../../scripts/helpers/signInAddress';
 import { press } from '../harness/customerSteps';
-import { beSilent, checkouts, endTrouble, payingTest } from '../harness/payingTest';
+import { beSilent, checkouts, payingTest } from '../harness/payingTest';
 import { expect, test } from '../harness/test';
 
 payingTest(
@@ -15,7 +15,7 @@ payingTest(
     await page.getByRole('button', { name: 'OK', exact: true }).click();
     await page.getByText('Session Expired').waitFor({ state: 'hidden' });
 
-    endTrouble(services);
+    services.endFaults();
     await page.goto(signInAddress(member));
   },
   ['We’re still placing your last order', 'Session Expired', 'Your last order went through'],

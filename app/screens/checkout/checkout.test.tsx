@@ -45,11 +45,6 @@ async function loseConnectionOncePaid() {
   fixture.setConnected(false);
 }
 
-/** Ends the fault, however often it should still happen. */
-function endTrouble() {
-  for (const request of sandbox.control.requests()) while (sandbox.control.takeFault(request));
-}
-
 /** Has the restaurant accept the paid order before the customer tries again. */
 function acceptPaidOrder() {
   const { orders, deliveries } = sandbox.control.world();
@@ -133,7 +128,7 @@ describe.each([
       if (text === 'No Connection') await loseConnectionOncePaid();
       await fixture.screen.findByText(text, {}, { timeout: 6000 });
       if (text === seen.at(-1)) {
-        endTrouble();
+        sandbox.control.endFaults();
         acceptPaidOrder();
         fixture.setConnected(true);
       }
