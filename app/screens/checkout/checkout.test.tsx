@@ -233,6 +233,19 @@ test('a link that comes in while money moves waits until the order is there', as
   expect(sandbox.control.world().payments).toHaveLength(1);
 });
 
+test('a link that comes in while money moves leaves the news of a refused order to be read', async () => {
+  app = await fixture.openCheckout(sandbox, 'collect');
+  await press('Pay by Apple Pay');
+  const status = { path: '/dev/api/v3/baskets/W100235/status', times: 999 };
+  sandbox.control.addFault({ ...status, answer: { body: { customerStatus: 'Failed' } } });
+  await payWithTwoPresses();
+  const opened = await fixture.receiveLink('more/help');
+  await fixture.screen.findByText('Order failed', {}, { timeout: 9000 });
+  expect(opened).toEqual([]);
+  await press('Return to Checkout');
+  expect(opened).toHaveLength(1);
+});
+
 test.each([
   ['collect', 'true'],
   ['collect', 'false'],

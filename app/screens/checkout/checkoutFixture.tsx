@@ -84,12 +84,12 @@ export async function openCheckout({ control }: Sandbox, mode: Mode) {
 export const loseQuote = () =>
   act(() => useFindRestaurantStore.setState({ deliveryQuote: null, isQuoteRefused: true }));
 
-/** Receives a link that would empty the basket; gives the list of links opened since. */
-export async function receiveLink(): Promise<string[]> {
+/** Receives a link, by default one that would empty the basket; gives the list of links opened since. */
+export async function receiveLink(path = `menu/product/${BURGER}?add`): Promise<string[]> {
   await setOnboardingComplete();
   const opened: string[] = [];
   const { onReceiveURL } = getSubscriptionHandlers((link) => opened.push(link));
-  void onReceiveURL({ url: `doduzar://menu/product/${BURGER}?add` });
+  void onReceiveURL({ url: `doduzar://${path}` });
   return opened;
 }
 

@@ -17,7 +17,7 @@ const underWay: CheckoutStatus['name'][] = [
 
 /**
  * Keeps the customer on the screen during a payment, and leaves it when the checkout is complete or
- * the basket is empty. Links that arrive during a payment are followed afterwards.
+ * the basket is empty. Links that arrive during a payment are followed once its outcome is read.
  */
 export function useCheckoutGuard(
   status: CheckoutStatus,
@@ -29,7 +29,8 @@ export function useCheckoutGuard(
   // The outcome of a payment comes first: alerts that open by themselves wait.
   useDeferAlerts(isUnderWay || (status.name === 'checkout failure' && !status.isBeforePayment));
 
-  const holdsLinks = isUnderWay || isComplete;
+  // A notice, too: what became of the money isn't told twice.
+  const holdsLinks = status.name !== 'completing form';
   useEffect(() => (holdsLinks ? pauseLinks() : undefined), [holdsLinks]);
 
   const leaveNow = useEffectEvent(async () => {
