@@ -218,28 +218,33 @@ test('a late payment for the last meal says nothing of the next one', async ({
   await page.getByText('Order failed').waitFor();
 });
 
-test('a clock that is hours late doesn’t shorten the wait for the bank', async ({
-  page,
-  services,
-  clock,
-}) => {
-  await payInDoubt({ page, services, clock }, 'collect');
-  // No look of the app may be under way while the clock changes.
-  await closeApp(page);
-  await clock.setSystemTime(Date.now() - 3 * 60 * 60_000);
-  // Without an answer, a restarted app knows no other time.
-  await page.route('**/dev/**', (route) => route.abort());
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await page.waitForTimeout(2000);
-  await page.unroute('**/dev/**');
-  services.endFaults();
-  const answer = page.waitForResponse(/status$/);
-  await page.reload();
-  await (await answer).finished();
-  await page.waitForTimeout(500);
-  expect(await page.getByText('Your last order hasn’t been placed').count()).toBe(0);
-});
+for (const [change, hours] of [
+  ['hours late', -3],
+  ['eight days ahead', 8 * 24],
+] as const) {
+  test(`a clock that is ${change} doesn’t shorten the wait for the bank`, async ({
+    page,
+    services,
+    clock,
+  }) => {
+    await payInDoubt({ page, services, clock }, 'collect');
+    // No look of the app may be under way while the clock changes.
+    await closeApp(page);
+    await clock.setSystemTime(Date.now() + hours * 60 * 60_000);
+    // Without an answer, a restarted app knows no other time.
+    await page.route('**/dev/**', (route) => route.abort());
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+    await page.waitForTimeout(2000);
+    await page.unroute('**/dev/**');
+    services.endFaults();
+    const answer = page.waitForResponse(/status$/);
+    await page.reload();
+    await (await answer).finished();
+    await page.waitForTimeout(500);
+    expect(await page.getByText('Your last order hasn’t been placed').count()).toBe(0);
+  });
+}
 
 test('an order that was collected meanwhile isn’t taken for the next basket', async ({
   page,

@@ -8,7 +8,7 @@ import { createPersistedStore } from '#/core/persistedStores/createPersistedStor
 import { StoreName } from '#/core/persistedStores/storeNames';
 import { onOtherTabWrite } from '#/core/platform/storage/persistentStorage';
 import { isRecord } from '#/core/records/isRecord';
-import { toServerTime } from '#/core/rest/serverTime';
+import { isServerTimeKnown, toServerTime } from '#/core/rest/serverTime';
 import { chooseMeal, endSheet, isKept } from '#/orders/inDoubt/ledgerRules';
 import type { Payment } from '#/orders/inDoubt/ledgerRules';
 import { isBasketOf } from '#/orders/inDoubt/orderToPay';
@@ -87,7 +87,10 @@ export function usePayments(): LedgerEntry[] {
 /** Writes the ledger if it has changed, as another tab may be writing, too. */
 function write(entries: LedgerEntry[]) {
   const now = readServerTime();
-  const kept = entries.filter((payment) => isKept({ payment, age: now - payment.since }));
+  // Until the services answer, the time may be that of a phone whose clock is days ahead.
+  const kept = entries.filter(
+    (payment) => !isServerTimeKnown() || isKept({ payment, age: now - payment.since }),
+  );
   const before = read().entries;
   const isChanged = kept.length !== before.length || kept.some((entry, i) => entry !== before[i]);
   if (isChanged) usePaymentLedger.setState({ entries: kept });
