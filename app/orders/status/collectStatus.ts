@@ -1,4 +1,5 @@
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { isApiFailure } from '#/core/rest/ApiResult';
 import { getOrderStatus, loadRecents } from '#/orders/orderCalls';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
 import type { OrderOutcome } from '#/orders/status/orderOutcome';
@@ -18,18 +19,19 @@ export function findCollectOutcome({
   return isAnyOf('failed', 'cancelled') ? 'failed' : 'on its way';
 }
 
-/** Asks what became of an order to collect. Without its status, the list may say that it is taken. */
+/** Asks what became of an order to collect; the list of orders tells more where its status fails. */
 export async function readCollectOutcome(
   externalUserId: string,
   webOrderNumber: string,
 ): Promise<OrderOutcome | undefined> {
   try {
     return findCollectOutcome(await getOrderStatus({ externalUserId, webOrderNumber }));
-  } catch {
-    const { records = [] } = (await loadRecents(externalUserId)) ?? {};
+  } catch (error) {
+    const { records } = (await loadRecents(externalUserId)) ?? {};
+    const listed = records?.find(({ webordernumber }) => webordernumber === webOrderNumber);
     // Nothing else in the list is certain enough to end a payment.
-    const isTaken = (order: RecentOrderSummary) =>
-      order.webordernumber === webOrderNumber && findCollectOutcome(order) === 'taken';
-    return records.some(isTaken) ? 'taken' : undefined;
+    if (listed) return findCollectOutcome(listed) === 'taken' ? 'taken' : undefined;
+    // An unpaid order may be deleted some day.
+    return records && isApiFailure(error) && error.status === 404 ? 'draft' : undefined;
   }
 }
