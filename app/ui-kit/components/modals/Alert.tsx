@@ -54,6 +54,8 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
   if (!alert) return null;
 
   const { isVisible = false, header, showCloseCross = true, showButton = true } = alert;
+  // The next alert may have the same title; a double tap must not meet the same button there.
+  const key = alert.message;
   return (
     <Modal
       isVisible={isVisible}
@@ -63,6 +65,7 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
     >
       {showCloseCross ? (
         <ClosePressable
+          key={key}
           onPress={closeAlert}
           style={styles.closeCross}
           testID={testIds.closeCrossPressable}
@@ -71,7 +74,12 @@ export function Alert({ alert, closeAlert, showQRcodeModal }: Props) {
         </ClosePressable>
       ) : null}
       <ScrollView style={styles.content}>
-        <AlertBody alert={alert} closeAlert={closeAlert} showQRcodeModal={showQRcodeModal} />
+        <AlertBody
+          key={key}
+          alert={alert}
+          closeAlert={closeAlert}
+          showQRcodeModal={showQRcodeModal}
+        />
       </ScrollView>
     </Modal>
   );
