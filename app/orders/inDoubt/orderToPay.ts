@@ -78,10 +78,11 @@ export function describeOrderToPay({
   const isDiscount = ({ posItemId }: { posItemId?: string | number | null }) =>
     discounts.some(({ discountDetails }) => discountDetails?.productId === String(posItemId));
   const items = request.items.filter((line) => !isDiscount(line));
+  const memberId = readMemberId() ?? '';
   return {
     ...facts,
     webordernumber: webOrderNumber,
-    memberId: readMemberId() ?? '',
+    memberId,
     order: {
       webordernumber: webOrderNumber,
       refid,
@@ -92,6 +93,7 @@ export function describeOrderToPay({
       serviceType: request.serviceType,
       countryCode,
       payment: { total, method },
+      customer: { externalUserId: memberId },
       items: items.map(({ name: itemName, type, quantity, posItemId }) => ({
         ...{ name: itemName, type, quantity },
         posItemId: posItemId ?? '',

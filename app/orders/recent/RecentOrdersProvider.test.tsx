@@ -14,6 +14,8 @@ import { restGet } from '#/core/rest/restRequest';
 import { delay } from '#/core/time/delay';
 import { mockDiscountInstance } from '#/discounts/mockDiscountInstance';
 import type { MenuProduct } from '#/menu/menuTypes';
+import { describeOrderToPay } from '#/orders/inDoubt/orderToPay';
+import { beginPayment, endPayment } from '#/orders/inDoubt/paymentLedger';
 import { RecentOrdersProvider, useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 
 import { sell } from '../../../jest/addProduct';
@@ -257,6 +259,30 @@ describe('a sign-out', () => {
     await settle();
     expect(orders.current.activeOrders).toEqual([]);
     expect(await stored()).toBeNull();
+  });
+
+  test('doesn’t show them an order whose details never came either', async () => {
+    const { orders, kill } = await startAppWithOrders();
+    const order = describeOrderToPay({
+      ...{ webOrderNumber: 'W1', serviceType: 'TakeAway', modeType: 'ClickAndCollect' },
+      paymentMethod: { type: 'Card' },
+      request: { items: [], payment: { total: '4.49', method: 'Card' } },
+    });
+    noNetwork();
+    await act(async () => {
+      beginPayment(order);
+      await orders.current.setNewOrder('W1', 'TakeAway');
+    });
+    act(() => {
+      orders.current.removeFromLiveOrders(LIVE);
+      endPayment('W1', 'no');
+    });
+    expect(numbers(orders.current.activeOrders)).toEqual(['W1']);
+    kill();
+    await signIn('M1002');
+    const { orders: next } = startApp();
+    await settle();
+    expect(next.current.activeOrders).toEqual([]);
   });
 });
 
