@@ -31,7 +31,7 @@ export async function readCollectOutcome(
     const listed = records?.find(({ webordernumber }) => webordernumber === webOrderNumber);
     // Nothing else in the list is certain enough to end a payment.
     if (listed) return findCollectOutcome(listed) === 'taken' ? 'taken' : undefined;
-    // An unpaid order may be deleted some day.
+    // Neither knows it: the services may delete an order that was never paid.
     return records && isApiFailure(error) && error.status === 404 ? 'draft' : undefined;
   }
 }
