@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openLink, press, tapTwice } from './harness/customerSteps';
+import { openLink, press, tapQuickly, tapTwice } from './harness/customerSteps';
 import { test } from './harness/test';
 
 async function openBurger(page: Page) {
@@ -33,9 +33,10 @@ test('a document that can’t be had leaves a sheet to close', async ({ page, se
   await page.getByRole('button', { name: /Add to basket/ }).click();
 });
 
-test('the second of two quick taps adds no extra, and opens no tab', async ({ page, clock }) => {
+test('further quick taps add no extra, and open no tab', async ({ page, clock }) => {
   await openBurger(page);
-  await tapTwice(page.getByRole('button', { name: /Add to basket/ }), clock);
+  // The last one comes when the extras have been there for a while.
+  await tapQuickly(page.getByRole('button', { name: /Add to basket/ }), clock, 4);
   await tapTwice(page.getByRole('button', { name: 'No, thanks' }), clock);
   await page.getByRole('radio', { name: 'Take away' }).click();
   await press(page, 'Select');

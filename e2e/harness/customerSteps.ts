@@ -44,22 +44,26 @@ export async function chooseRestaurantIn(page: Page, place: string) {
 }
 
 /**
- * Both taps meet the same place, whatever lies there by then. The second one comes 150 ms later by
- * the app's clock, however busy the machine is.
+ * All taps meet the same place, whatever lies there by then. They come 150 ms apart by the app's
+ * clock, however busy the machine is.
  */
-export async function tapTwice(target: Locator, clock: Clock) {
+export async function tapQuickly(target: Locator, clock: Clock, times: number) {
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
   const page = target.page();
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
   await clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
   await tap();
-  // In steps, as what the first tap leads to also needs answers, which take real time.
-  for (let step = 0; step < 3; step += 1) {
-    await clock.runFor(50);
-    await page.waitForTimeout(50);
+  for (let taps = 1; taps < times; taps += 1) {
+    // In steps, as what the first tap leads to also needs answers, which take real time.
+    for (let step = 0; step < 3; step += 1) {
+      await clock.runFor(50);
+      await page.waitForTimeout(50);
+    }
+    await tap();
   }
-  await tap();
   await clock.resume();
   await page.waitForTimeout(500);
 }
+
+export const tapTwice = (target: Locator, clock: Clock) => tapQuickly(target, clock, 2);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { DOUBLE_TAP_TIME } from '#/ui-kit/components/layout/isStrayTap';
+import { DOUBLE_TAP_TIME, isStrayTap } from '#/ui-kit/components/layout/isStrayTap';
 
 type Props = { style?: StyleProp<ViewStyle> };
 
@@ -19,5 +19,12 @@ export function DoubleTapShield({ style }: Props) {
   }, []);
 
   if (isSettled) return null;
-  return <View onStartShouldSetResponder={() => true} style={[StyleSheet.absoluteFill, style]} />;
+  return (
+    <View
+      onStartShouldSetResponder={() => true}
+      // Has the tap counted as one that may be followed by another, after the shield has gone.
+      onResponderRelease={isStrayTap}
+      style={[StyleSheet.absoluteFill, style]}
+    />
+  );
 }
