@@ -5,6 +5,7 @@ import { AddressSuggestions } from '#/screens/finder/places/AddressSuggestions';
 import { LocationOption } from '#/screens/finder/places/LocationOption';
 import { RecentSearches } from '#/screens/finder/places/RecentSearches';
 import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
+import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -43,6 +44,8 @@ export function LocationSearchOptions({
       ) : (
         <RecentSearches recents={recents} selectRecentAddress={onAddressSelect} />
       )}
+      {/* An answer can put another place under a finger that is on its way. */}
+      <DoubleTapShield key={locationSuggestions.map(({ placeId }) => placeId).join()} />
     </View>
   );
 }
