@@ -169,6 +169,15 @@ module.exports = [
     rules: { 'no-restricted-syntax': ['error', ...deliveriesByHand, ...distancesByHand] },
   },
   {
+    files: ['{bench,e2e}/**/*.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        { property: 'fill', message: 'Take typeInto (e2e/harness), which types as customers do.' },
+      ],
+    },
+  },
+  {
     files: ['app/**/*.{ts,tsx}'],
     ignores: ['app/core/platform/views/PlatformImage.tsx'],
     rules: { 'no-restricted-imports': ['error', picturesWithoutNames] },

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { createRestaurants } from '../sandbox/data/restaurants';
+import { typeInto } from '../e2e/harness/customerSteps';
 import { median, type Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
 
@@ -44,7 +45,7 @@ export const measureFinder: Measure = async ({ browser, app, services }) => {
 async function measureSearch(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill('London');
+  await typeInto(page.getByPlaceholder('Enter a location'), 'London');
   const place = page.getByRole('menuitem', { name: 'London' });
   await place.waitFor();
   await page.waitForLoadState('networkidle');

@@ -1,3 +1,4 @@
+import { typeInto } from '../e2e/harness/customerSteps';
 import { countLongTasks } from './harness/countLongTasks';
 import type { Measure } from './harness/figures';
 import { openSlowPage } from './harness/openSlowPage';
@@ -11,11 +12,11 @@ export const measureRegistration: Measure = async ({ browser, app }) => {
   await page.getByRole('tab', { name: 'More' }).click();
   await press('Account information');
   await press('Register with email');
-  await page.getByTestId('Input:emailAddress').fill('bart@example.test');
+  await typeInto(page.getByTestId('Input:emailAddress'), 'bart@example.test');
   await press('Continue');
-  await page.getByTestId('Input:phoneNumber').fill('07700900777');
+  await typeInto(page.getByTestId('Input:phoneNumber'), '07700900777');
   await press('Send verification code');
-  await page.getByTestId('Input:verificationCode').fill('900777');
+  await typeInto(page.getByTestId('Input:verificationCode'), '900777');
   await press('Verify');
   await press('Continue');
   const field = page.getByTestId('TextInput:FirstName');

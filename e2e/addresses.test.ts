@@ -1,4 +1,4 @@
-import { openAsMember, press, tapTwice } from './harness/customerSteps';
+import { openAsMember, press, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a new address is saved once, whatever is pressed twice, and a delivery there begins', async ({
@@ -10,10 +10,10 @@ test('a new address is saved once, whatever is pressed twice, and a delivery the
   await page.getByText('My Addresses').click();
   await page.getByText('Add new address').click();
 
-  await page.getByPlaceholder('Address search').fill('SA2 0ZZ');
+  await typeInto(page.getByPlaceholder('Address search'), 'SA2 0ZZ');
   await page.getByRole('option', { name: 'Orchard Rise' }).click();
   await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
-  await page.getByPlaceholder('e.g. work').fill('Den');
+  await typeInto(page.getByPlaceholder('e.g. work'), 'Den');
   await page.getByText('Confirm location and save address').dblclick();
 
   await page.getByText('Start a delivery order').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openLink, press, tapTwice } from './harness/customerSteps';
+import { openLink, press, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('recommendations stay under the finger while the basket grows', async ({ page }) => {
@@ -51,7 +51,7 @@ test('another restaurant costs the basket only after a yes', async ({ page }) =>
   const inBasket = page.getByText('Smokestack Burger').filter({ visible: true });
   const chooseIn = async (place: string) => {
     await press(page, 'Change restaurant');
-    await page.getByPlaceholder('Enter a location').fill(place);
+    await typeInto(page.getByPlaceholder('Enter a location'), place);
     await page.getByRole('menuitem', { name: place }).click();
     await press(page, 'Select this restaurant');
   };

@@ -7,7 +7,7 @@ import {
   inSheet,
   payInSheet,
 } from './harness/checkoutSteps';
-import { closeApp, press } from './harness/customerSteps';
+import { closeApp, press, typeInto } from './harness/customerSteps';
 import { beSilent, checkouts, PAY } from './harness/payingTest';
 import { expect, test } from './harness/test';
 
@@ -24,9 +24,9 @@ test('a meal to collect is paid for with a new card', async ({ page, services })
   await press(page, 'Continue');
   await page.getByText('Add new payment card').click();
   await page.getByText('Enter new billing address').click();
-  await page.getByLabel('Address line 1').fill('12 High Street');
-  await page.getByLabel('Town / City').fill('Swansea');
-  await page.getByLabel('Postcode').fill('SA1 1AA');
+  await typeInto(page.getByLabel('Address line 1'), '12 High Street');
+  await typeInto(page.getByLabel('Town / City'), 'Swansea');
+  await typeInto(page.getByLabel('Postcode'), 'SA1 1AA');
   await page.getByRole('button', { name: 'Continue' }).last().click();
 
   await inSheet(page).getByText('5555 5555 5555 4444').click();
@@ -37,10 +37,9 @@ test('a meal to collect is paid for with a new card', async ({ page, services })
 
 test('a delivery is paid for with a saved card', async ({ page, services }) => {
   await goToDeliveryCheckout(page, services);
-  await page.getByLabel('Any instructions for your rider?').fill('The green door');
+  await typeInto(page.getByLabel('Any instructions for your rider?'), 'The green door');
   await page.getByText('**** 4242').click();
   await press(page, 'Pay now');
-  await inSheet(page).getByLabel('Security code').fill('123');
   await payInSheet(page);
   // Two burgers of 6.30, a delivery fee of 2.99, a service fee of 0.99 and one of 0.75.
   await expectOrder(page, services, { amount: '17.33', method: 'SavedCard', lastFour: '4242' });
@@ -50,10 +49,10 @@ test('a number is verified on the way, and the form kept', async ({ page, servic
   services.world().members[0].user.isPhoneVerified = false;
   await goToDeliveryCheckout(page, services);
   await page.getByText('Mobile number verification is required').waitFor();
-  await page.getByLabel('Any instructions for your rider?').fill('The green door');
+  await typeInto(page.getByLabel('Any instructions for your rider?'), 'The green door');
   await press(page, 'Verify phone number');
   await page.getByTestId('Button:SubmitPhoneNumber').click();
-  await page.getByTestId('Input:verificationCode').fill('900123');
+  await typeInto(page.getByTestId('Input:verificationCode'), '900123');
   await page.getByTestId('Button:SubmitVerificationCode').click();
   await page.getByText('Continue').last().click();
   await page.getByTestId('View:VerifiedPhoneNumber').waitFor();

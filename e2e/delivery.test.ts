@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { tapTwice } from './harness/customerSteps';
+import { press, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const suggestion = (page: Page, text: string) => page.getByRole('option', { name: text });
@@ -10,7 +10,7 @@ const restaurant = (page: Page) => page.getByText('Select this restaurant').firs
 
 /** Types a postcode, goes through its street to one address, and leaves the pin where that lies. */
 async function findAddress(page: Page, postcode: string, street: string, house: string) {
-  await page.getByPlaceholder('Please enter your postcode').fill(postcode);
+  await typeInto(page.getByPlaceholder('Please enter your postcode'), postcode);
   await suggestion(page, street).click();
   await suggestion(page, house).click();
   await page.getByText('Confirm location').click();
@@ -40,6 +40,7 @@ test('a delivery to a typed address goes there, whatever address is looked at la
   expect(asked).toEqual(['findAddress', 'findAddress', 'retrieveAddress', 'searchRestaurants']);
 
   await page.getByText('Change', { exact: true }).first().click();
+  await press(page, 'Clear');
   await findAddress(page, 'SA2 0ZZ', 'Orchard Rise', '5 Orchard Rise');
   await page.getByRole('button', { name: 'Go back' }).click();
   await destination.waitFor();
@@ -86,7 +87,8 @@ test.describe(() => {
     await tapTwice(page.getByText('12 High Street, Swansea'), clock);
     await restaurant(page).waitFor();
 
-    await page.getByPlaceholder('Please enter your postcode').fill('SA2 0ZZ');
+    await press(page, 'Clear');
+    await typeInto(page.getByPlaceholder('Please enter your postcode'), 'SA2 0ZZ');
     await tapTwice(suggestion(page, 'Orchard Rise'), clock);
     await suggestion(page, '5 Orchard Rise').click();
     await tapTwice(page.getByText('Confirm location'), clock);

@@ -1,4 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
+import { typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
@@ -8,7 +9,7 @@ test('restaurants are narrowed on the map as in the list, and one hands over to 
   await page.goto('/');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill('London');
+  await typeInto(page.getByPlaceholder('Enter a location'), 'London');
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByRole('button', { name: "1, Cutler's Yard" }).waitFor();
 

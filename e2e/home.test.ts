@@ -1,14 +1,14 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openAsMember, openLink, tapTwice } from './harness/customerSteps';
+import { openAsMember, openLink, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://offers');
   await page.getByTestId('Text:GoToLogin').click();
-  await page.getByLabel('Email').fill('member@example.test');
-  await page.getByLabel('Password').fill('Sandbox-1');
+  await typeInto(page.getByLabel('Email'), 'member@example.test');
+  await typeInto(page.getByLabel('Password'), 'Sandbox-1');
   await page.getByTestId('SignInEmail:LoginButton').click();
   await page.getByRole('tab', { name: 'Rewards', selected: true }).waitFor();
   await page.getByText('Meal for Two').first().waitFor();

@@ -1,6 +1,6 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { payInSheet } from './harness/checkoutSteps';
-import { openLink } from './harness/customerSteps';
+import { openLink, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const menu = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
@@ -21,8 +21,8 @@ test('a guest chooses a meal, signs in to pay for it, checks in and leaves nothi
   await press(/Go to checkout/);
 
   await page.getByText('Login', { exact: true }).click();
-  await page.getByTestId('SignInEmail:EmailInput').fill('member@example.test');
-  await page.getByTestId('SignInEmail:PasswordInput').fill('Sandbox-1');
+  await typeInto(page.getByTestId('SignInEmail:EmailInput'), 'member@example.test');
+  await typeInto(page.getByTestId('SignInEmail:PasswordInput'), 'Sandbox-1');
   await page.getByTestId('SignInEmail:LoginButton').click();
   await press(/Go to checkout/);
   await press('Yes, please');

@@ -1,5 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { openAsMember, openLink, press } from './harness/customerSteps';
+import { openAsMember, openLink, press, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a link in the address opens its screen, and only once', async ({ page }) => {
@@ -58,7 +58,7 @@ test('a new customer chooses a restaurant before any link opens', async ({ page 
 test('a link to a product has a restaurant chosen first', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, 'doduzar://menu/product/1003?add');
-  await page.getByPlaceholder('Enter a location').fill('London');
+  await typeInto(page.getByPlaceholder('Enter a location'), 'London');
   await page.getByRole('menuitem', { name: 'London' }).click();
   await page.getByText('Select this restaurant').first().click();
   await page.getByRole('heading', { name: 'Smokestack Burger' }).waitFor();

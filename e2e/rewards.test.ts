@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import { phone, skipOnboarding } from '../scripts/helpers/chromium';
 import { startDelivery } from './harness/checkoutSteps';
-import { openAsMember, openLink, openMenuAsMember, press } from './harness/customerSteps';
+import { openAsMember, openLink, openMenuAsMember, press, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 /** From the reward's tile to its product page. */
@@ -96,8 +96,8 @@ test('a reward that Robin shares is Orla’s once she signs in', async ({
   await friend.goto(link);
   await press(friend, 'Sign up or log in');
   await friend.getByText('Login', { exact: true }).click();
-  await friend.getByTestId('SignInEmail:EmailInput').fill('orla@example.test');
-  await friend.getByTestId('SignInEmail:PasswordInput').fill('Sandbox-1');
+  await typeInto(friend.getByTestId('SignInEmail:EmailInput'), 'orla@example.test');
+  await typeInto(friend.getByTestId('SignInEmail:PasswordInput'), 'Sandbox-1');
   await friend.getByTestId('SignInEmail:LoginButton').click();
   await friend.getByRole('button', { name: /Free Kids Meal/ }).waitFor();
   await friend.context().close();

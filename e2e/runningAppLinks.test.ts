@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Control } from '../sandbox/control';
 import { reward } from '../sandbox/data/rewards';
 import { goToCollectCheckout, startDelivery } from './harness/checkoutSteps';
-import { openAsMember, openLink, openMenuAsMember, press } from './harness/customerSteps';
+import { openAsMember, openLink, openMenuAsMember, press, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 /** What only the page of each link says. The first leads to a tab that nobody has opened yet. */
@@ -199,8 +199,8 @@ test('a link outlives the session that ends while it opens', async ({ page, serv
   await openLink(page, 'doduzar://offers/loyalty/offer/O2');
   await press(page, 'OK');
   await page.getByTestId('Text:GoToLogin').click();
-  await page.getByLabel('Email').fill('member@example.test');
-  await page.getByLabel('Password').fill('Sandbox-1');
+  await typeInto(page.getByLabel('Email'), 'member@example.test');
+  await typeInto(page.getByLabel('Password'), 'Sandbox-1');
   await page.getByTestId('SignInEmail:LoginButton').click();
   await see(page, links['offers/loyalty/offer/O2']);
 });

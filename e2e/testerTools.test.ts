@@ -1,4 +1,4 @@
-import { openAsMember } from './harness/customerSteps';
+import { openAsMember, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a tester switches a feature off on this phone alone, and takes that back after a restart', async ({
@@ -16,7 +16,7 @@ test('a tester switches a feature off on this phone alone, and takes that back a
   await page.getByText(/^v\d+/).click({ clickCount: 10 });
 
   await openOverrides();
-  await page.getByPlaceholder('Add new override...').fill('offers');
+  await typeInto(page.getByPlaceholder('Add new override...'), 'offers');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'offers', exact: true, pressed: true }).click();
   await rewards.waitFor({ state: 'detached' });

@@ -34,10 +34,16 @@ export const closeApp = (page: Page) => page.goto('/dev/pages/faqs');
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).first().click();
 
+/** Taps a field and types. `fill()` would reach a field that no finger can, or that loses the focus. */
+export async function typeInto(field: Locator, text: string) {
+  await field.click();
+  await field.page().keyboard.type(text);
+}
+
 export async function chooseRestaurantIn(page: Page, place: string) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();
-  await page.getByPlaceholder('Enter a location').fill(place);
+  await typeInto(page.getByPlaceholder('Enter a location'), place);
   await page.getByRole('menuitem', { name: place }).click();
   await press(page, 'Select this restaurant');
   await page.getByRole('tab', { selected: true }).and(page.getByTestId('Tabs:home')).waitFor();

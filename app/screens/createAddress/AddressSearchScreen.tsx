@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -13,8 +13,8 @@ import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantSt
 import { AddressAutocomplete } from '#/screens/createAddress/AddressAutocomplete';
 import { BaseLink } from '#/ui-kit/components/buttons/BaseLink';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { KeyboardCloser } from '#/ui-kit/forms/KeyboardCloser';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = { manualPressable: 'AddressSearch:ManualPressable' } as const;
@@ -49,12 +49,7 @@ export function AddressSearchScreen() {
   }
 
   return (
-    <Pressable
-      accessible={false}
-      // In a browser, this would also catch presses on the field.
-      onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
-      style={styles.screen}
-    >
+    <KeyboardCloser style={styles.screen}>
       <Text type="small" style={styles.label}>
         {localizeString('addressSearch.searchInputLabel')}
       </Text>
@@ -74,7 +69,7 @@ export function AddressSearchScreen() {
           <Spinner size={70} colorName="success" />
         </View>
       ) : null}
-    </Pressable>
+    </KeyboardCloser>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
@@ -30,7 +30,7 @@ import { VexaDeliveryFooter } from '#/screens/delivery/VexaDeliveryFooter';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import type { AutocompleteController } from '#/ui-kit/components/inputs/AutocompleteDropdownWrapper';
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
+import { KeyboardCloser } from '#/ui-kit/forms/KeyboardCloser';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 export const testIds = {
@@ -97,13 +97,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
   const changeToPickUpText = localizeString('deliveryAddress.changeToPickUpButton');
   return (
     <SafeAreaView style={styles.screen}>
-      <Pressable
-        accessible={false}
-        // Browsers close the keyboard by themselves, and would also report presses on the field.
-        onPress={Platform.OS === 'web' ? undefined : Keyboard.dismiss}
-        style={styles.screen}
-        testID={testIds.backgroundView}
-      >
+      <KeyboardCloser style={styles.screen} testID={testIds.backgroundView}>
         <DeliveryHeader title={localizeString('deliveryAddress.header')} />
         <AddressField
           ref={field}
@@ -154,7 +148,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
           disableChangeToPickText={!cannotDeliver}
           isKeyboardVisible={isKeyboardOpen === true}
         />
-      </Pressable>
+      </KeyboardCloser>
       {isAsking ? (
         <VexaDeliveryModal
           errorType="clearBasket"

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { events } from '#/core/analytics/events';
@@ -13,8 +13,8 @@ import { useWhenOnline } from '#/notices/useWhenOnline';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
 import { KeyboardToggleWithFade } from '#/ui-kit/components/inputs/KeyboardToggleWithFade';
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
+import { KeyboardCloser } from '#/ui-kit/forms/KeyboardCloser';
 import { verticalScale } from '#/ui-kit/theme/scale';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
@@ -46,12 +46,7 @@ export function OnboardingHome() {
 
   return (
     <SafeAreaView style={styles.screen} testID={OnBoardingHomeTestId}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => Keyboard.dismiss()}
-        style={styles.screen}
-      >
+      <KeyboardCloser style={styles.screen}>
         <KeyboardAvoidingView keyboardVerticalOffset={0} style={styles.content}>
           <View style={styles.header}>
             <KeyboardToggleWithFade>
@@ -89,7 +84,7 @@ export function OnboardingHome() {
             testID={testIds.onboardingSearchTownButton}
           />
         </KeyboardAvoidingView>
-      </Pressable>
+      </KeyboardCloser>
       <View style={styles.blocks}>
         <View style={styles.block} />
         <View style={styles.block} />

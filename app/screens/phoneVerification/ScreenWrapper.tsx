@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { KeyboardAvoidingViewComponent } from '#/ui-kit/forms/KeyboardAvoidingViewComponent';
+import { KeyboardCloser } from '#/ui-kit/forms/KeyboardCloser';
 import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -15,21 +15,16 @@ type Props = {
 export function ScreenWrapper({ children }: Props) {
   return (
     <ScreenArea style={styles.screen}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => Keyboard.dismiss()}
-        style={styles.screen}
-      >
+      <KeyboardCloser style={styles.screen}>
         <KeyboardAvoidingViewComponent style={styles.screen}>
           <View style={styles.column}>{children}</View>
         </KeyboardAvoidingViewComponent>
-      </Pressable>
+      </KeyboardCloser>
     </ScreenArea>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.white, cursor: 'auto' },
+  screen: { flex: 1, backgroundColor: colors.white },
   column: { flex: 1, justifyContent: 'space-between', padding: spacing.medium },
 });
