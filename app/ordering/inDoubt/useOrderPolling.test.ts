@@ -21,18 +21,25 @@ test('a question about an order is asked more and more seldom', async () => {
   expect(asked.slice(5).reduce((sum, count) => sum + count)).toBeGreaterThan(5);
 });
 
-test('once the customer knows the end, a question is repeated after minutes, then hours', async () => {
+test('once the customer knows the end, the hurry is over until an order is on its way', async () => {
   jest.useFakeTimers();
+  const HOUR = 60 * 60;
+  const start = performance.now();
   const asked: number[] = [];
   const ask = async () => {
-    asked.push(performance.now() / 60_000);
-    return true;
+    const time = (performance.now() - start) / 1000;
+    asked.push(time);
+    return time < HOUR;
   };
   const { unmount } = renderHook(() => useOrderPolling(true, ask));
-  await jest.advanceTimersByTimeAsync(3 * 60 * 60_000);
+  await jest.advanceTimersByTimeAsync(2 * HOUR * 1000);
   unmount();
   jest.useRealTimers();
-  expect(asked.map((minute) => Math.round(minute - asked[0]))).toEqual([0, 5, 10, 20, 40, 80, 160]);
+  const pauses = asked.slice(1).map((time, i) => Math.round(time - asked[i]));
+  const settled = asked.filter((time) => time < HOUR).length;
+  expect([pauses[0], pauses[1], pauses[settled]]).toEqual([15, 15, 2]);
+  // Each costs battery, for a day after a payment has failed.
+  expect(settled).toBeLessThan(50);
 });
 
 test('an answer isn’t wanted once a newer question has been asked, or nobody waits', () => {

@@ -4,12 +4,12 @@ import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { logError } from '#/core/logging/logger';
 import { getStatusTime } from '#/orders/status/awaitOrderStatus';
 
-/** Milliseconds between two questions whose answer would surprise everybody. */
-const UNHURRIED = 5 * 60_000;
+/** Milliseconds between two questions, at least, when the answer would surprise everybody. */
+const UNHURRIED = 15_000;
 
 /**
  * Repeats a question about orders, at once when the phone is back online. The longer the wait, the
- * more seldom: the answer comes at most a tenth later than it could. `ask` gives true once the
+ * more seldom: the answer comes at most a tenth later than it could. `ask` gives true while the
  * customer knows how all of them have ended, so that there is no hurry.
  * `isWanted` turns false once a newer question has overtaken the answer, or nobody waits for it.
  */
@@ -23,15 +23,17 @@ export function useOrderPolling(
 
   useEffect(() => {
     if (!isWaiting) return;
-    const begun = performance.now();
+    let begun = performance.now();
+    let wasSettled = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let hasEnded = false;
     async function repeat() {
-      const isSettled = await askNow(() => !hasEnded);
-      const time = performance.now() - begun;
-      const pause = isSettled
-        ? Math.max(UNHURRIED, time)
-        : Math.max(getStatusTime('interval'), time / 10);
+      const isSettled = (await askNow(() => !hasEnded)) === true;
+      // An order is on its way after all, and its end may be near.
+      if (wasSettled && !isSettled) begun = performance.now();
+      wasSettled = isSettled;
+      const shortest = isSettled ? UNHURRIED : getStatusTime('interval');
+      const pause = Math.max(shortest, (performance.now() - begun) / 10);
       if (!hasEnded) timer = setTimeout(repeat, pause);
     }
     void repeat();
