@@ -5,6 +5,8 @@ type DateTime = ReturnType<typeof toDateTime>;
 /** A day on the clocks of a zone. */
 export type CalendarDay = {
   midnight: DateTime;
+  /** Its last millisecond. */
+  end: DateTime;
   /** When the clocks show a time of day, an HHMM number. */
   at: (time: number) => DateTime;
 };
@@ -13,6 +15,7 @@ function createDay(midnight: DateTime): CalendarDay {
   const times = new Map<number, DateTime>();
   return {
     midnight,
+    end: midnight.endOf('day'),
     at(time) {
       const known = times.get(time);
       if (known) return known;

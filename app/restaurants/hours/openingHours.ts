@@ -52,7 +52,9 @@ function getOpeningAndClosingTimes(entry: OpeningHoursEntry, day: CalendarDay, n
   // A closed day comes without its times, or with hours that end as they begin.
   if (hours?.open == null || hours.close == null || hours.open === hours.close) return undefined;
   const closingDay = hours.close < hours.open ? next : day;
-  return { open: day.at(hours.open), close: closingDay.at(hours.close) };
+  // Whoever is open all day writes 23:59, and means the whole minute.
+  const close = hours.close === 2359 ? closingDay.end : closingDay.at(hours.close);
+  return { open: day.at(hours.open), close };
 }
 
 type Window = ReturnType<typeof getOpeningAndClosingTimes>;

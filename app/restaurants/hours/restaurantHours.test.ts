@@ -11,6 +11,7 @@ type Week = { [day in OpeningDay | 'otherwise']?: DayHours };
 
 const daytime = { open: 1030, close: 2200 };
 const lateNight = { open: 1800, close: 200 };
+const wholeDay = { open: 0, close: 2359 };
 const shut = { open: 0, close: 0 };
 
 function hours(type: string, { otherwise, ...days }: Week): OpeningHoursEntry {
@@ -73,6 +74,20 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
       { otherwise: { open: 0, close: 2400 } },
       'Closing very soon',
       '00:00 - 00:00',
+    ],
+    [
+      'the last minute of a whole day',
+      '2026-07-13T22:59:59Z',
+      { otherwise: wholeDay },
+      'Closing very soon',
+      '00:00 - 23:59',
+    ],
+    [
+      'the end of a whole day',
+      '2026-07-13T23:00Z',
+      { ...everyDay, monday: wholeDay },
+      'Closed',
+      '10:30 - 22:00',
     ],
     ['the eve of a closed day', '2026-07-13T22:45Z', { otherwise: shut }, 'Closed', ''],
     ['the eve of a day without hours', '2026-07-13T22:00Z', { monday: daytime }, 'Closed', ''],
