@@ -49,7 +49,7 @@ export async function chooseRestaurant(
   const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
     const restaurant = await loadRecord();
     if (!restaurant) return false;
-    // Before the switch, at which the screens look whether their prompts may show once more.
+    // Before the switch, after which a screen may set one of them anew.
     await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
     return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });

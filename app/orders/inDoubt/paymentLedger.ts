@@ -15,7 +15,7 @@ import { isBasketOf } from '#/orders/inDoubt/orderToPay';
 import type { OrderToPay } from '#/orders/inDoubt/orderToPay';
 import { isOrder } from '#/orders/isOrder';
 
-/** A payment that was begun, kept for a day. */
+/** A payment that was begun; `isKept` says for how long it stays. */
 export type LedgerEntry = OrderToPay &
   Payment & {
     /** When it began, or when its sheet ended, by the services' time in milliseconds. */

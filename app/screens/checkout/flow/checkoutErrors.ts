@@ -96,7 +96,7 @@ export const isUndecided = ({ error }: OrderFailure) =>
 /** Asks whether to pay for another order, as the last ones may still go through. */
 export const payAgainQuestion = (open: SeenPayment[]): OrderFailure => ({
   error: 'perhaps paid',
-  // The last order may have gone through: an earlier one can be in doubt for a day.
+  // The last order may have gone through: an earlier one can be in doubt for a week.
   title: localizeString('checkout.payAgainTitle'),
   message: localizeString('checkout.payAgainMessage'),
   perhapsPaid: open.map(({ payment }) => payment.webordernumber),
