@@ -307,9 +307,10 @@ export const ordersTexts: Texts = {
   recents: {
     addItemsToBasket: 'Add items to basket',
     beingPlaced: 'Being placed',
-    beingPlacedMessage: 'We’re waiting for the restaurant. This may take a few moments.',
+    beingPlacedMessage:
+      'We’re waiting for the restaurant. You’ll see it here once it has your order.',
     beingPlacedUnpaidMessage:
-      'We’re finding out if your payment went through. This may take a few moments.',
+      'We’re finding out if your payment went through. We’ll tell you as soon as we know.',
     callRiderCTA: 'Call rider',
     callRiderMessageDelivered: "Can't find your delivery?",
     callRiderMessageInTransit:
