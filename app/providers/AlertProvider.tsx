@@ -60,9 +60,10 @@ export const useAlert = () => useContext(AlertContext);
 function enqueue(alerts: AlertRecord[], added: AlertRecord): AlertRecord[] {
   const [first, others] = partition(alerts, ({ comesFirst }) => comesFirst);
   if (added.comesFirst) return [...first, added, ...others];
-  if (first.length === 0) return [added, ...others.slice(1)];
   // Callers leave it to the next alert to end their notice to wait.
-  return [...first, ...others.filter(({ type }) => type !== ALERT_TYPE.PROCESSING), added];
+  const isNews = ({ type }: AlertRecord) => type !== ALERT_TYPE.PROCESSING;
+  if (first.length === 0) return [added, ...others.slice(1).filter(isNews)];
+  return [...first, ...others.filter(isNews), added];
 }
 
 /** Holds the app's alerts; only one shows at a time. */
