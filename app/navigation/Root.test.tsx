@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { ScreenStackItem } from 'react-native-screens';
 
 import { AppWrapper } from '#/AppWrapper';
@@ -200,6 +201,19 @@ test.each([
     screen.UNSAFE_getAllByType(ScreenStackItem).find(({ props }) => props.screenId === finder?.key)
       ?.props.stackPresentation,
   ).toBe(presentation);
+});
+
+test('links open after the app was drawn anew under the news of an ended session', async () => {
+  await openTabs();
+  act(() => void store.dispatch(userSlice.setInvalidToken()));
+  await screen.findByText('Session Expired');
+  screen.unmount();
+
+  const addListener = jest.spyOn(Linking, 'addEventListener');
+  await openTabs();
+  const [, receive] = addListener.mock.lastCall!;
+  await follow(() => receive({ url: 'doduzar://more/help' }));
+  expect(openRoutes()).toBe(tabs('TabMore(more help)'));
 });
 
 test('the game in the Offers tab has the tab bar’s room for itself', async () => {

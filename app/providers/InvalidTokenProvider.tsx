@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { PropsWithChildren } from 'react';
 import { useSelector } from 'react-redux';
 
@@ -46,6 +46,10 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
   const { clearOrders } = useRecentOrders();
   const { displayAlert } = useAlert();
 
+  // Android draws the app anew after a change of the text size, and the alert is gone then.
+  const releaseAtEnd = useRef(() => {});
+  useEffect(() => () => releaseAtEnd.current(), []);
+
   const endSession = useEffectEvent(() => {
     logInfo('Invalid token alert was displayed');
     if (isLogAuthTokenErrorEnabled) logError(new Error('Auth token expired'));
@@ -58,6 +62,7 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
 
     // The home tab would take the place of their pages.
     const releaseLinks = pauseLinks();
+    releaseAtEnd.current = releaseLinks;
     // It waits as well, and then leads through the sign-in, unless a later one takes its place.
     if (link) links.openURL(link).catch(logError);
     displayAlert(ALERT_TYPE.WARNING, {
