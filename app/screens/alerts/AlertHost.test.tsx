@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 import type { AlertContextValue } from '#/providers/AlertProvider';
 import { AlertHost } from '#/screens/alerts/AlertHost';
+import { closeModals } from '#/ui-kit/components/modals/openModals';
 
 import { pressTwice } from '../../../jest/pressTwice';
 
@@ -113,6 +114,20 @@ test.each([
   expect(closeAndShowNext).toHaveBeenCalledTimes(1);
   expect(screen.getByText('The next')).toBeOnTheScreen();
 });
+
+test.each([
+  ['any', false, 0],
+  ['one that comes first', true, 2],
+])(
+  'a link closes a result without an answer, unless that comes first: %s',
+  (_, comesFirst, left) => {
+    const alerts = openApp();
+    act(() => alerts.displayAlert('success', { ...callbacks, comesFirst }));
+    act(closeModals);
+    expect(calls).toEqual([]);
+    expect(screen.queryAllByRole('button')).toHaveLength(left);
+  },
+);
 
 test.each([
   ['a wait that its caller ends', true],

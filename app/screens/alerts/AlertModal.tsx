@@ -36,6 +36,8 @@ export function AlertModal({ isVisible, alert }: Props) {
     <LoadingModal
       isVisible={isVisible}
       onBackButtonPress={isQuestion && onCloseCallback ? () => answer(onCloseCallback) : undefined}
+      // Without an answer, as either may lead away from the link's page.
+      onLinkOpen={isQuestion || alert.comesFirst ? undefined : () => clearAlert(alert)}
       spinner={false}
       titleText={header}
       descriptionText={message}

@@ -15,6 +15,8 @@ type Props = {
   isProcessing: boolean;
   onContinue: () => void;
   onChange: () => void;
+  /** Closes it without an answer. */
+  onLinkOpen: () => void;
   onModalHide: () => void;
 };
 
@@ -44,6 +46,7 @@ export function ChangeOrderChannelModal({
   isProcessing,
   onContinue,
   onChange,
+  onLinkOpen,
   onModalHide,
 }: Props) {
   const question = questions[modalType];
@@ -57,6 +60,7 @@ export function ChangeOrderChannelModal({
     <PromptModal
       isVisible={isVisible}
       isMobile
+      onLinkOpen={onLinkOpen}
       onModalHide={onModalHide}
       accessibilityLabel={title}
       testID={ChangeModalTestId}

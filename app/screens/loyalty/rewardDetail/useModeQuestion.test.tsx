@@ -14,10 +14,8 @@ jest.mock('#/restaurants/addresses/useFindDeliveryAddressAndStore', () => ({
   useFindDeliveryAddressAndStore: () => ({}),
 }));
 
-test.each([
-  ['a menu that has to be loaded leaves the basket as it is', 'false', false],
-  ['a menu that is there already is changed to', 'true', true],
-])('without a connection, %s', async (_, enableMenuStateSaving, isChanged) => {
+/** The question whether to change to collection, and what may follow it. */
+function ask(enableMenuStateSaving: string) {
   const resetToTakeAway = jest.fn(async () => true);
   jest.mocked(useResetToTakeAway).mockReturnValue(resetToTakeAway);
   const [redeem, showNoConnectionAlert] = [jest.fn(), jest.fn(async () => {})];
@@ -29,11 +27,30 @@ test.each([
       </ConfigContext>
     ),
   });
-
   act(() => result.current.ask('changeToCollect'));
+  return { result, resetToTakeAway, redeem, showNoConnectionAlert };
+}
+
+test.each([
+  ['a menu that has to be loaded leaves the basket as it is', 'false', false],
+  ['a menu that is there already is changed to', 'true', true],
+])('without a connection, %s', async (_, enableMenuStateSaving, isChanged) => {
+  const { result, resetToTakeAway, redeem, showNoConnectionAlert } = ask(enableMenuStateSaving);
   await act(async () => result.current.modeQuestion.onChange());
   act(() => result.current.modeQuestion.onModalHide());
   expect(resetToTakeAway).toHaveBeenCalledTimes(isChanged ? 1 : 0);
   expect(redeem).toHaveBeenCalledTimes(isChanged ? 1 : 0);
   expect(showNoConnectionAlert).toHaveBeenCalledTimes(isChanged ? 0 : 1);
+});
+
+test('a change to collection doesn’t lead away from the page of a link that came meanwhile', async () => {
+  const { result, redeem } = ask('true');
+  await act(async () => {
+    const changing = result.current.modeQuestion.onChange();
+    result.current.modeQuestion.onLinkOpen();
+    await changing;
+  });
+  // Called at the latest when the reward's own page closes.
+  act(() => result.current.modeQuestion.onModalHide());
+  expect(redeem).not.toHaveBeenCalled();
 });

@@ -56,6 +56,7 @@ export function useModeQuestion(redeem: () => void) {
       isVisible,
       modalType,
       isProcessing,
+      onLinkOpen: hide,
       onModalHide,
       onContinue() {
         const isDelivery = modalType === 'changeToCollect';

@@ -68,6 +68,7 @@ export function UpsellsBottomDrawer({
       type="wide"
       isVisible={isVisible && !isGoingOn}
       onBackdropPress={closeByHand}
+      onLinkOpen={close}
       onModalShow={() => (isOpen.current = true)}
       onModalHide={goOn}
       accessibilityLabel={localizeString('ProductScreen.upsellsModalTitle')}

@@ -72,12 +72,17 @@ export function SaveAddressModal({ isVisible, address, onClose }: Props) {
       );
     case 'SAVING':
       return (
-        <LoadingModal isVisible={isVisible} titleText={localizeString('saveAddress.savingTitle')} />
+        <LoadingModal
+          isVisible={isVisible}
+          onLinkOpen={onClose}
+          titleText={localizeString('saveAddress.savingTitle')}
+        />
       );
     case 'SAVED':
       return (
         <LoadingModal
           isVisible={isVisible}
+          onLinkOpen={onClose}
           titleText={localizeString('saveAddress.successTitle')}
           icon={{ name: 'checkedRadioButtonOutlined', color: 'green' }}
         >
@@ -92,6 +97,7 @@ export function SaveAddressModal({ isVisible, address, onClose }: Props) {
       return (
         <LoadingModal
           isVisible={isVisible}
+          onLinkOpen={onClose}
           titleText={localizeString('saveAddress.saveModalErrorTitle')}
           descriptionText={localizeString('saveAddress.saveModalErrorDescription')}
           icon={{ name: 'newErrorOutline', color: 'error' }}

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
@@ -9,6 +9,7 @@ import type { RouteParams } from '#/navigation/routeParams';
 import { RecentOrdersContext, type useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { RecentOrdersScreen } from '#/screens/recents/RecentOrdersScreen';
+import { closeModals } from '#/ui-kit/components/modals/openModals';
 
 import { deliveryServices } from '../../../../jest/deliveryServices';
 import { openServices } from '../../../../jest/openServices';
@@ -94,6 +95,8 @@ test('the address of each delivery is offered, and saved once', async () => {
   fireEvent.changeText(screen.getByTestId('SaveAddressSection:AddressNameInput'), 'Den');
   fireEvent.press(button('Save address'));
   expect(await screen.findByText('Unable to save address')).toBeOnTheScreen();
+  act(closeModals);
+  await waitFor(() => expect(screen.queryByText('Unable to save address')).toBeNull());
 });
 
 test.each([

@@ -9,6 +9,8 @@ type Props = InformationBoxProps & {
   onClose?: () => void;
   /** Called by Android's back button and the Escape key; by default `onClose`. */
   onBackButtonPress?: () => void;
+  /** Called when a link is about to open a page beneath; by default what the back button calls. */
+  onLinkOpen?: () => void;
   /** Shows the small round close button. */
   showClose?: boolean;
   avoidKeyboard?: boolean;
@@ -22,6 +24,7 @@ export function LoadingModal({
   isVisible,
   onClose,
   onBackButtonPress,
+  onLinkOpen,
   showClose = false,
   avoidKeyboard,
   accessibilityLabel,
@@ -33,6 +36,7 @@ export function LoadingModal({
       isVisible={isVisible}
       onClose={onClose}
       onBackButtonPress={onBackButtonPress}
+      onLinkOpen={onLinkOpen}
       smallerCloseIcon={showClose}
       avoidKeyboard={avoidKeyboard}
       accessibilityLabel={accessibilityLabel ?? information.titleText}
