@@ -220,6 +220,16 @@ test('clearing the order to change the address closes the checkout', async () =>
   expect(fixture.getRoute()).toBe('TabMenu');
 });
 
+test('a payment withdraws the question of a link that came in just before', async () => {
+  app = await fixture.openCheckout(sandbox, 'collect');
+  await press('Pay by Apple Pay');
+  await fixture.receiveLink();
+  await fixture.screen.findByText('Yes clear my order');
+  await payWithTwoPresses();
+  await fixture.waitFor(() => expect(fixture.screen.queryByText('Yes clear my order')).toBeNull());
+  await expectOneMeal();
+});
+
 test('a link that comes in while money moves waits until the order is there', async () => {
   app = await fixture.openCheckout(sandbox, 'collect');
   await press('Pay by Apple Pay');

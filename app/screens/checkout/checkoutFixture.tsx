@@ -11,6 +11,7 @@ import { getSubscriptionHandlers } from '#/navigation/deepLinks/navigationLinkin
 import { navigationRef } from '#/navigation/navigationRef';
 import { setOnboardingComplete } from '#/navigation/onboardingFlag';
 import { CreateCheckoutStack } from '#/navigation/stacks/CreateCheckoutStack';
+import { ClearBasketQuestion } from '#/ordering/ClearBasketQuestion';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 // Loads the checkout's screens ahead, as the app does.
 import '#/screens/checkout/checkoutScreens';
@@ -69,6 +70,7 @@ export async function openCheckout({ control }: Sandbox, mode: Mode) {
   const app = await openApp(
     <NavigationContainer ref={navigationRef} onUnhandledAction={openTab}>
       <Root />
+      <ClearBasketQuestion />
     </NavigationContainer>,
   );
   setConnected(true);

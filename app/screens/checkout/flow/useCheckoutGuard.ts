@@ -6,6 +6,7 @@ import type { RootState } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import { useDeferAlerts } from '#/notices/deferredAlerts';
+import { useBasketQuestion, withdrawBasketQuestion } from '#/ordering/askToClearBasket';
 import type { CheckoutStatus } from '#/screens/checkout/flow/checkoutStatus';
 
 const underWay: CheckoutStatus['name'][] = [
@@ -32,6 +33,11 @@ export function useCheckoutGuard(
   // A notice, too: what became of the money isn't told twice.
   const holdsLinks = status.name !== 'completing form';
   useEffect(() => (holdsLinks ? pauseLinks() : undefined), [holdsLinks]);
+  // That of a link which came in just before; a "yes" would lead away from the payment.
+  const isAsking = useBasketQuestion(({ answer }) => answer !== undefined);
+  useEffect(() => {
+    if (holdsLinks && isAsking) withdrawBasketQuestion();
+  }, [holdsLinks, isAsking]);
 
   const leaveNow = useEffectEvent(async () => {
     if (status.name !== 'checkout complete') return;
