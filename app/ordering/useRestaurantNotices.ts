@@ -27,6 +27,7 @@ export function useRestaurantNotices() {
       return displayAlert(ALERT_TYPE.PROCESSING, { header, message });
     },
     showFailureAlert,
+    showMissingProductAlert: () => tell('basket.unavailable'),
     /** Suggests another try, unless there is no menu to be had. */
     showChoiceFailureAlert(refid: string, modeType: ModeType = MODE_TYPE.COLLECT) {
       const hasNoMenu = isRestaurantUnknown(refid) || isMenuMissing(refid, modeType);

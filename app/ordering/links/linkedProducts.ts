@@ -6,9 +6,11 @@ import type { MenuProduct } from '#/menu/menuTypes';
 import { getActiveMenuItemsAdapter } from '#/orderState/activeMenu';
 import { chooseTakeAway } from '#/orderState/activeOrderType';
 
-/** The products of the active menu whose numbers stand in a link's text, such as "[1001,1002]". */
-export function findLinkedProducts(posItemIds: string): MenuProduct[] {
-  const products = getActiveMenuItemsAdapter() ?? [];
+/** The products of a menu whose numbers stand in a link's text, such as "[1001,1002]". */
+export function findLinkedProducts(
+  posItemIds: string,
+  products: MenuProduct[] = getActiveMenuItemsAdapter() ?? [],
+): MenuProduct[] {
   return (posItemIds.match(/\d+/g) ?? []).flatMap(
     // Products without a category are sold in offers only.
     (id) => products.find((each) => String(each.posItemId) === id && each.categoryId) ?? [],

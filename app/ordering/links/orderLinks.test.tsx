@@ -26,6 +26,7 @@ import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRe
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
+import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 import { AlertProvider, useAlert } from '#/providers/AlertProvider';
 
@@ -45,6 +46,7 @@ beforeEach(() => {
     }
   }
   resetBasketToDefault();
+  setOrderType();
   useMenuStore.getState().reset();
   useLocalisedRestaurantsStore.getState().reset();
   useOrderModeAndServiceTypeStore.setState(useOrderModeAndServiceTypeStore.getInitialState());
@@ -149,6 +151,21 @@ describe.each([
 
     sandbox.control.addFault({ path: MENUS, drop: 'request', times: 5 });
     await follow(ScreenNames.menu, { ...deliver, refid: 'R102' });
+    fireEvent.press(await screen.findByText('Yes clear my order'));
+    await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
+    expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test.each([
+    ['another restaurant', { ...collect, refid: 'R102', posItemIds: '1003' }],
+    ['a delivery', { ...deliver, refid: 'R101', posItemIds: '[9998,9999]' }],
+  ])('a link to what isn’t sold there costs no basket: %s', async (__, link) => {
+    const follow = openApp(isSaving);
+    await follow(ScreenNames.menu, { ...collect, refid: 'R101', serviceType: 'TakeAway' });
+    await screen.findByText('R101 ClickAndCollect TakeAway');
+    act(() => addProduct(BURGER));
+
+    await follow(ScreenNames.basket, link);
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);

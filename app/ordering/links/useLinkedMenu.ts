@@ -1,15 +1,18 @@
 import { refreshBasket } from '#/basket/basketOperations';
 import { store } from '#/core/globalStore/store';
+import { logError } from '#/core/logging/logger';
 import { numberRequests } from '#/core/time/numberRequests';
+import { fetchMenu } from '#/menu/loading/loadMenu';
 import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
-import type { OrderLinkParams } from '#/navigation/routeParams';
+import type { OrderLinkParams, ProductRouteParams } from '#/navigation/routeParams';
 import { useTabOrderNavigate } from '#/navigation/tabs/useTabOrderNavigate';
+import { findLinkedProducts } from '#/ordering/links/linkedProducts';
 import { useRestaurantNotices } from '#/ordering/useRestaurantNotices';
 import { isActiveMenu } from '#/orderState/activeMenu';
 import { useOrderTypeAdapter } from '#/orderState/activeOrderType';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
-import type { OrderType } from '#/orderState/orderTypes';
+import type { ModeType, OrderType } from '#/orderState/orderTypes';
 import { isRestaurantChoiceIdle } from '#/orderState/restaurantChoice';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
 
@@ -18,18 +21,33 @@ const beginLink = numberRequests();
 /** The order type from before the links that are being followed. */
 let before: OrderType | undefined;
 
+type Link = OrderLinkParams & Partial<ProductRouteParams>;
+
+/** Whether a restaurant sells what a link names; nothing if its menu can't be had. */
+async function isSoldAt(refid: string, modeType: ModeType, { posItemIds, posItemId }: Link) {
+  const wanted = posItemIds ?? posItemId;
+  if (wanted === undefined) return true;
+  try {
+    const { items } = await fetchMenu(modeType, refid, true);
+    return findLinkedProducts(String(wanted), items).length > 0;
+  } catch (error) {
+    logError(error);
+    return undefined;
+  }
+}
+
 /** Makes the order mode of a link active, together with the menu that goes with it. */
 export function useLinkedMenu() {
   const { modeType, serviceType, setOrderType, setServiceType } = useOrderTypeAdapter();
   const { setRestaurantMenu } = useRestaurantsAdapter();
-  const { showProgress, showChoiceFailureAlert } = useRestaurantNotices();
+  const { showProgress, showChoiceFailureAlert, showMissingProductAlert } = useRestaurantNotices();
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
    * What the link doesn't name stays. False when the menu can't be had: the order type is then the one
    * from before, and the customer has been told.
    */
-  return async function openLinkedMenu(link: OrderLinkParams) {
+  return async function openLinkedMenu(link: Link) {
     const linkedMode = link.modeType ?? modeType ?? MODE_TYPE.COLLECT;
     const isNewest = beginLink();
     before ??= { modeType, serviceType };
@@ -58,7 +76,10 @@ export function useLinkedMenu() {
     }
 
     const closeProgress = showProgress();
-    const isLoaded = await setRestaurantMenu(refid, linkedMode);
+    const isBasketEmpty = store.getState().Basket.items.size === 0;
+    // Looked for first, or the basket could be emptied for nothing.
+    const isSold = isBasketEmpty || (await isSoldAt(refid, linkedMode, link));
+    const isLoaded = isSold && isNewest() && (await setRestaurantMenu(refid, linkedMode));
     closeProgress();
     if (!isNewest()) return false;
 
@@ -67,9 +88,10 @@ export function useLinkedMenu() {
       setServiceType(linked.serviceType);
       setOrderType(before.modeType, before.serviceType);
       refreshBasket();
-      showChoiceFailureAlert(refid, linkedMode);
+      if (isSold === false) showMissingProductAlert();
+      else showChoiceFailureAlert(refid, linkedMode);
     }
     before = undefined;
-    return isLoaded;
+    return Boolean(isLoaded);
   };
 }
