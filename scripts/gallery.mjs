@@ -3,9 +3,9 @@
 //   node scripts/gallery.mjs --picture out.png button   takes a picture of what matches "button"
 import path from 'node:path';
 import { parseArgs } from 'node:util';
-import { chromium } from '@playwright/test';
 import { require as load } from 'tsx/cjs/api';
 
+const { chromium } = load('@playwright/test', import.meta.url);
 const { browserOptions, phone } = load('./helpers/chromium.ts', import.meta.url);
 const { serveBundle } = load('./helpers/serveBundle.ts', import.meta.url);
 

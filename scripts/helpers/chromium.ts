@@ -2,7 +2,12 @@ import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-import type { BrowserContextOptions, LaunchOptions, Page } from '@playwright/test';
+import {
+  chromium,
+  type BrowserContextOptions,
+  type LaunchOptions,
+  type Page,
+} from '@playwright/test';
 
 import { Failure } from './processes';
 
@@ -39,29 +44,37 @@ export function browserOptions(): LaunchOptions {
   return { executablePath: findChromium() };
 }
 
-/** The browser that tests run in: the one asked for, else an installed one, else Debian's. */
+/** The browser that tests run in: the one asked for, else an installed one, else a new one. */
 export function findChromium() {
   const chosen = process.env.CHROMIUM_PATH;
   if (chosen) {
     if (existsSync(chosen)) return chosen;
     throw new Failure(`CHROMIUM_PATH names "${chosen}", which does not exist.`);
   }
-  const found = chromiumOnPath() ?? installChromium();
+  const found = installedChromium() ?? installChromium();
   if (found) return found;
   throw new Failure('No browser found: install Chromium, or name one in CHROMIUM_PATH.');
 }
 
-function chromiumOnPath() {
+function installedChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+  const paths = names.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return [...paths, chromium.executablePath()].find(existsSync);
 }
 
+/** Debian's, else the one that Playwright brings for every system. */
 function installChromium() {
+  console.log('Installing a browser…');
   const asRoot = process.getuid?.() === 0 ? '' : 'sudo -n ';
-  try {
-    execSync(`${asRoot}apt-get update && ${asRoot}apt-get install -y ${SHELL}`, { stdio: 'pipe' });
-  } catch {
-    return undefined;
+  const debians = `${asRoot}apt-get update && ${asRoot}apt-get install -y ${SHELL}`;
+  const playwrights = 'npx playwright install --no-shell chromium';
+  for (const command of process.platform === 'linux' ? [debians, playwrights] : [playwrights]) {
+    try {
+      execSync(command, { stdio: 'pipe' });
+      return installedChromium();
+    } catch {
+      // The next may do.
+    }
   }
-  return chromiumOnPath();
+  return undefined;
 }
