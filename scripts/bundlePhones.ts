@@ -33,7 +33,8 @@ async function writeNativeProjects() {
     symlinkSync(resolve('node_modules'), join(copy, 'node_modules'), 'junction');
     const { ok, output } = await runExpo(['prebuild', copy, '--no-install']);
     if (!ok) throw new Failure(`${output}\nThe native projects could not be written.`);
-    checkScenes(join(copy, 'ios/Vexa/Info.plist'));
+    // Expo writes no iOS project on Windows.
+    if (process.platform !== 'win32') checkScenes(join(copy, 'ios/Vexa/Info.plist'));
   } finally {
     rmSync(copy, { recursive: true, force: true });
   }

@@ -35,7 +35,8 @@ async function bundle(entry: string) {
     writeFileSync(join(folder, 'index.html'), writePage());
     arrangeScripts(folder);
     addMapWorker(folder);
-    const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+    const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+    const paths = names.map((name) => name.replaceAll('\\', '/'));
     const files = paths.filter((path) => statSync(join(folder, path)).isFile());
     return new Map(files.map((path) => [`/${path}`, readFileSync(join(folder, path))]));
   } finally {
