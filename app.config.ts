@@ -74,20 +74,43 @@ if (!builds.some((build) => build === extra.APP_BUILD)) {
   throw new Error(`APP_BUILD names "${extra.APP_BUILD}", which is none of ${builds.join(', ')}`);
 }
 
+if (extra.MARKET_CODE !== 'UK') {
+  throw new Error(`MARKET_CODE names "${extra.MARKET_CODE}", and UK is the only market`);
+}
+
+/** Google's store takes none above it. */
+const HIGHEST_BUILD = 2_100_000_000;
+
+if (!/^[1-9]\d*$/.test(extra.BUILD_NUMBER) || Number(extra.BUILD_NUMBER) > HIGHEST_BUILD) {
+  throw new Error(
+    `BUILD_NUMBER is "${extra.BUILD_NUMBER}", which is no whole number from 1 to ${HIGHEST_BUILD}`,
+  );
+}
+
 /** What production may have in common with a checkout; all else here belongs to the local services. */
 const commonSettings = [
   ...['APP_BUILD', 'MARKET_CODE', 'BUILD_NUMBER', 'SANDBOX_ORIGIN', 'USE_COMPONENT_CATALOGUE'],
   'DATA_DOG_DEFAULT_SESSION_SAMPLE_RATE',
 ];
 
+/** Pages that stand in for other companies' SDKs: production may have none. */
+const standIns = ['PAYMENT_GATEWAY_URL', 'SIGN_IN_PROVIDERS_URL', 'MARKETING_URL'];
+
 const isProduction = ['prod', 'prodv2'].includes(extra.APP_BUILD);
 
 if (isProduction) {
-  const missing = Object.entries(buildSettings).flatMap(([name, ofCheckout]) => {
-    const isLocal = extra[name].startsWith('/') || (extra[name] && extra[name] === ofCheckout);
-    return isLocal && !commonSettings.includes(name) ? [name] : [];
+  const refused = Object.entries(buildSettings).filter(([name, ofCheckout]) => {
+    const value = extra[name];
+    if (commonSettings.includes(name)) return false;
+    if (value === '') return ofCheckout !== '' && !standIns.includes(name);
+    if (value === ofCheckout || value.startsWith('/')) return true;
+    const isAddress = ofCheckout.startsWith('/');
+    return isAddress && (!value.includes('://') || /^http:/i.test(value));
   });
-  if (missing.length > 0) throw new Error(`Production needs its own ${missing.join(', ')}`);
+  if (refused.length > 0) {
+    const names = refused.map(([name]) => name).join(', ');
+    throw new Error(`Production needs its own values, and https addresses, for ${names}`);
+  }
 }
 
 /** Android knows each by its file's name, iOS by the family and weight inside. */

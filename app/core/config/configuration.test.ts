@@ -3,6 +3,8 @@ import { URL } from 'node:url';
 import type * as Store from '#/core/config/appConfigurationStore';
 import type * as Facade from '#/core/config/EnvUtils';
 
+import type * as Configuration from '../../../app.config';
+
 /** Loads the modules anew, as a restart does; what earlier starts stored is still there. */
 function startApp() {
   jest.resetModules();
@@ -61,22 +63,56 @@ test('a build with https addresses refuses http ones', () => {
   expect(address('http://new.test')).toBe('https://api.test');
 });
 
-test.each(['prod', 'prodv2'])('a %s build refuses the settings of the local services', (build) => {
-  process.env.APP_BUILD = build;
-  process.env.API_KEY = 'of production';
+/** Reads the configuration of a build with these settings. */
+function configure(settings: Record<string, string>) {
+  const environment = jest.replaceProperty(process, 'env', { ...process.env, ...settings });
   jest.resetModules();
-  const configure = () => jest.requireActual('../../../app.config');
-  expect(configure).toThrow(/BASE_API_URL, .*AUTH_SECRET, .*PAYMENT_TOKEN, .*DATA_DOG_ENVIRONMENT/);
-  expect(configure).not.toThrow(/\bAPI_KEY/);
-  delete process.env.APP_BUILD;
-  delete process.env.API_KEY;
+  try {
+    return jest.requireActual<typeof Configuration>('../../../app.config');
+  } finally {
+    environment.restore();
+  }
+}
+
+test.each(['prod', 'prodv2'])('a %s build refuses the settings of the local services', (build) => {
+  const configured = () => configure({ APP_BUILD: build, API_KEY: 'of production' });
+  expect(configured).toThrow(
+    /BASE_API_URL, .*AUTH_SECRET, .*PAYMENT_TOKEN, .*DATA_DOG_ENVIRONMENT/,
+  );
+  expect(configured).not.toThrow(/\bAPI_KEY/);
 });
 
-test.each(['production', 'Prod', ''])('there is no build named "%s"', (build) => {
-  process.env.APP_BUILD = build;
-  jest.resetModules();
-  expect(() => jest.requireActual('../../../app.config')).toThrow(`APP_BUILD names "${build}"`);
-  delete process.env.APP_BUILD;
+test.each([
+  ['APP_BUILD', 'production'],
+  ['APP_BUILD', 'Prod'],
+  ['APP_BUILD', ''],
+  ['MARKET_CODE', 'IE'],
+  ['BUILD_NUMBER', '1.2'],
+  ['BUILD_NUMBER', '202612260100'],
+])('no build has the %s "%s"', (name, value) => {
+  expect(() => configure({ [name]: value })).toThrow(new RegExp(`^${name} .*"${value}"`));
+});
+
+describe('in production', () => {
+  const ofProduction = Object.entries(configure({}).buildSettings).map(([name, ofCheckout]) => [
+    name,
+    ofCheckout.startsWith('/') ? 'https://chain.test' : 'of production',
+  ]);
+  const production = {
+    ...Object.fromEntries(ofProduction),
+    ...{ APP_BUILD: 'prod', MARKET_CODE: 'UK', BUILD_NUMBER: '2' },
+    ...{ PAYMENT_GATEWAY_URL: '', SIGN_IN_PROVIDERS_URL: '', MARKETING_URL: '', ANALYTICS_KEY: '' },
+  };
+
+  test.each([
+    ['BASE_API_URL', ''],
+    ['BASE_API_URL', 'http://chain.test'],
+    ['BASE_API_URL', 'chain.test'],
+    ['API_KEY', ''],
+  ])('%s can\'t be "%s"', (name, value) => {
+    expect(() => configure(production)).not.toThrow();
+    expect(() => configure({ ...production, [name]: value })).toThrow(new RegExp(`for ${name}$`));
+  });
 });
 
 test('every write of the configuration tells the country', () => {
