@@ -149,7 +149,14 @@ const config: ExpoConfig = {
     buildNumber: extra.BUILD_NUMBER,
     supportsTablet: false,
     usesAppleSignIn: true,
-    infoPlist: { LSApplicationQueriesSchemes: [...partnerApps, mapsApp] },
+    infoPlist: {
+      LSApplicationQueriesSchemes: [...partnerApps, mapsApp],
+      // A web page's form may ask for a photo or a film, and its pictures can be saved. iOS ends an
+      // app that has no text for it.
+      NSCameraUsageDescription: 'This lets you take a photo for a form.',
+      NSMicrophoneUsageDescription: 'This lets you film with sound for a form.',
+      NSPhotoLibraryAddUsageDescription: 'This lets you save a picture that you chose.',
+    },
   },
   android: {
     package: 'app.vexa',
