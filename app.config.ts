@@ -157,6 +157,9 @@ const config: ExpoConfig = {
       NSMicrophoneUsageDescription: 'This lets you film with sound for a form.',
       NSPhotoLibraryAddUsageDescription: 'This lets you save a picture that you chose.',
     },
+    ...(extra.APPLEPAY_MERCHANT_ID && {
+      entitlements: { 'com.apple.developer.in-app-payments': [extra.APPLEPAY_MERCHANT_ID] },
+    }),
   },
   android: {
     package: 'app.vexa',
