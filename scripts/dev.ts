@@ -1,6 +1,6 @@
 import { buildSettings } from '../app.config';
 import { addMapWorker } from './helpers/addMapWorker';
-import { Failure, startNode } from './helpers/processes';
+import { Failure, startNode, withoutEnvFiles } from './helpers/processes';
 import { openChosenPort } from './helpers/sandbox';
 
 const page = 'http://localhost:8081';
@@ -16,7 +16,7 @@ export async function main() {
   addMapWorker('public');
   const metro = startNode(
     ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', new URL(page).port],
-    Object.fromEntries(addresses),
+    { ...withoutEnvFiles, ...Object.fromEntries(addresses) },
   );
   metro.stderr.pipe(process.stderr);
   metro.stdout.on('data', (text) => {

@@ -29,6 +29,9 @@ export async function runNode(args: string[], env?: Record<string, string>, prio
   return { ok: code === 0, output };
 }
 
+/** Keeps what a phone app is released with, in `.env.local`, out of the browser's. */
+export const withoutEnvFiles = { EXPO_NO_DOTENV: '1' };
+
 export function runExpo(args: string[], env?: Record<string, string>) {
   return runNode(['node_modules/expo/bin/cli', ...args], { CI: '1', ...env });
 }

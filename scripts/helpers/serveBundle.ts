@@ -7,7 +7,7 @@ import { refuse } from '../../sandbox/service';
 import { contentTypeOf } from '../../sandbox/webApp';
 import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
-import { Failure, runExpo } from './processes';
+import { Failure, runExpo, withoutEnvFiles } from './processes';
 
 /** Bundles a file as the app is bundled and arranged, and serves it in the app's own page. */
 export async function serveBundle(entry: string) {
@@ -27,10 +27,11 @@ export async function serveBundle(entry: string) {
 async function bundle(entry: string) {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
   try {
-    const { ok, output } = await runExpo([
+    const args = [
       ...['export:embed', '--platform', 'web', '--dev', 'false', '--entry-file', entry],
       ...['--bundle-output', join(folder, 'app.js'), '--assets-dest', folder],
-    ]);
+    ];
+    const { ok, output } = await runExpo(args, withoutEnvFiles);
     if (!ok) throw new Failure(`${output}\n${entry} could not be bundled.`);
     writeFileSync(join(folder, 'index.html'), writePage());
     arrangeScripts(folder);

@@ -15,7 +15,7 @@ import { addMapWorker } from './addMapWorker';
 import { arrangeScripts } from './arrangeScripts';
 import { compressFiles } from './compressFiles';
 import { paintSplash } from './paintSplash';
-import { Failure, runExpo } from './processes';
+import { Failure, runExpo, withoutEnvFiles } from './processes';
 
 const builtApp = 'dist/web';
 const stamp = join(builtApp, 'sources.txt');
@@ -30,7 +30,6 @@ const sources = [
   'tsconfig.json',
   'package-lock.json',
   'scripts/helpers',
-  ...readdirSync('.').filter((name) => name.startsWith('.env')),
 ];
 
 /** Builds the browser app into dist/web, unless the one there came from the same sources. */
@@ -42,7 +41,8 @@ export async function buildWebApp() {
 
   // Built aside, so that a failed or second build never leaves half an app to be served.
   const fresh = `${builtApp}-${process.pid}`;
-  const { ok, output } = await runExpo(['export', '--platform', 'web', '--output-dir', fresh]);
+  const args = ['export', '--platform', 'web', '--output-dir', fresh];
+  const { ok, output } = await runExpo(args, withoutEnvFiles);
   if (!ok) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Failure(`${output}\nThe browser app could not be built.`);
