@@ -59,7 +59,8 @@ export function findChromium() {
 function installedChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const paths = names.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...paths, chromium.executablePath()].find(existsSync);
+  // Playwright's own comes last: it fails on systems that it doesn't know.
+  return paths.find(existsSync) ?? [chromium.executablePath()].find(existsSync);
 }
 
 /** Debian's, else the one that Playwright brings for every system. */
