@@ -24,6 +24,7 @@ test('somebody who has chosen delivery collects the last order again', async ({
 }) => {
   await changeToDelivery(page, services, 'true');
   await page.goto('/');
+  await page.getByText('Takeaway, Marina Quay').waitFor();
   await orderAgain(page);
   await expectCollectPrices(page);
 });

@@ -7,6 +7,7 @@ import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
+import { serviceTypes } from '#/orderState/serviceTypes';
 import { useReorderPress, type Variation } from '#/screens/home/order/useReorderPress';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { OrderSummaryCard } from '#/ui-kit/orders/OrderSummaryCard';
@@ -27,6 +28,8 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
   useEffect(() => report(), []);
 
   const place = order.customer?.address || order.restaurantName;
+  // Stored orders may lack it, which the table would call "No service selected".
+  const handover = order.serviceType && serviceTypes.get(order.serviceType);
   return (
     <View
       style={[styles.section, enableOrderNowCTA ? styles.overBag : styles.apart]}
@@ -37,7 +40,7 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
       </Text>
       <OrderSummaryCard
         storeName={DateUtils.formatDate(order.createdAt, 'dddd Do MMM YYYY')}
-        date={`${order.modeType}, ${place}`}
+        date={handover ? `${localizeString(handover.name)}, ${place}` : place}
         items={order.items ?? []}
         price={order.total}
         chargeDetails={order.chargeDetails}
