@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink, press, tapQuickly, tapTwice } from './harness/customerSteps';
-import { test } from './harness/test';
+import { expect, test } from './harness/test';
 
 async function openBurger(page: Page) {
   await skipOnboarding(page);
@@ -42,3 +42,21 @@ test('further quick taps add no extra, and open no tab', async ({ page, clock })
   await press(page, 'Select');
   await page.getByRole('button', { name: /1 View Basket/ }).waitFor();
 });
+
+for (const enableSmallAddonButtons of ['false', 'true']) {
+  test(`an added extra moves no other, small buttons: ${enableSmallAddonButtons}`, async ({
+    page,
+    services,
+  }) => {
+    Object.assign(services.world().features, { enableSmallAddonButtons });
+    await openBurger(page);
+    await press(page, /Add to basket/);
+    const next = page.getByRole('button', { name: 'Add Cola' });
+    // Waits until the sheet rests.
+    await next.click({ trial: true });
+    const place = await next.boundingBox();
+    await press(page, 'Add Fries');
+    await page.getByRole('button', { name: 'Add to order' }).waitFor();
+    expect(await next.boundingBox()).toEqual(place);
+  });
+}

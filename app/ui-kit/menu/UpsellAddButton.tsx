@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 import { Button } from '#/ui-kit/components/buttons/Button';
-import { spacing } from '#/ui-kit/theme/theme';
 
 type Props = { name: string; addLabel: string; onAddPressed: () => void };
 
@@ -24,11 +23,6 @@ export function UpsellAddButton({ name, addLabel, onAddPressed }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    height: 40,
-    marginRight: spacing.xSmall,
-    marginBottom: spacing.xSmall,
-    marginLeft: spacing.xSmall,
-  },
+  button: { height: '100%' },
   label: { fontSize: 16 },
 });

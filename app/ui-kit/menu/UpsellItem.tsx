@@ -129,8 +129,13 @@ export function UpsellItem({
           />
         </View>
       </View>
-      {showLargeAddButton && !count ? (
-        <UpsellAddButton name={name} addLabel={addLabel} onAddPressed={onAddPressed} />
+      {showLargeAddButton ? (
+        // Stays when the button goes: the next row would move under the finger.
+        <View style={styles.addPlace}>
+          {count > 0 ? null : (
+            <UpsellAddButton name={name} addLabel={addLabel} onAddPressed={onAddPressed} />
+          )}
+        </View>
       ) : null}
       {showSmallAddButton ? null : <Divider />}
     </View>
@@ -158,4 +163,5 @@ const styles = StyleSheet.create({
   markedPicture: { borderColor: colors.oxbowBlack },
   tick: { position: 'absolute', top: -5, left: 5 },
   description: { minHeight: 35 },
+  addPlace: { height: 40, marginHorizontal: spacing.xSmall, marginBottom: spacing.xSmall },
 });

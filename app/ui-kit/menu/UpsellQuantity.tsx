@@ -40,7 +40,7 @@ export function UpsellQuantity({
         accessibilityLabel={`${addLabel} ${name}`}
         hitSlop={getHitSlop(addButtonHeight)}
         onPress={onAddPressed}
-        style={[styles.end, styles.addButton]}
+        style={[styles.end, styles.addPlace, styles.addButton]}
         pressStyle={styles.pressed}
         testID={testIds.addButton}
       >
@@ -49,7 +49,7 @@ export function UpsellQuantity({
     );
   }
   return (
-    <PressShield style={styles.end}>
+    <PressShield style={[styles.end, showAddButton && styles.addPlace]}>
       <Counter
         name={name}
         useIcons
@@ -72,9 +72,9 @@ const addButtonHeight = 32;
 
 const styles = StyleSheet.create({
   end: { alignSelf: 'flex-end' },
+  // The counter is as high as the button was, or the next row would move under the finger.
+  addPlace: { justifyContent: 'center', height: addButtonHeight },
   addButton: {
-    justifyContent: 'center',
-    height: addButtonHeight,
     paddingLeft: spacing.medium,
     paddingRight: spacing.medium,
     borderWidth: 1,
