@@ -52,6 +52,9 @@ test('a meal is ordered, paid for and checked in by keys alone', async ({ page, 
   await pressByKey(page, button('Check in'));
   await page.getByRole('status').getByText('Your number is #').waitFor();
   expect(services.world().payments).toHaveLength(1);
+
+  await pressByKey(page, page.getByRole('tab', { name: 'Home' }));
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
 test('the back button closes what is open, and nothing while money moves', async ({

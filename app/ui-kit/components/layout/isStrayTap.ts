@@ -12,8 +12,8 @@ let last = { button: {}, x: 0, y: 0, time: 0 };
  * moved or replaced what was under the finger.
  */
 export function isStrayTap(event?: GestureResponderEvent): boolean {
-  // Keys and screen readers press at no place.
-  if (!event?.nativeEvent.pageX) return false;
+  // Keys and screen readers press at no place; in a browser, a key may have no `nativeEvent` either.
+  if (!event?.nativeEvent?.pageX) return false;
   // Browsers have no `timestamp`. Where there is one, `timeStamp` is late while the app is busy.
   const { pageX: x, pageY: y, timestamp: time = event.timeStamp } = event.nativeEvent;
   const isDoubleTap =
