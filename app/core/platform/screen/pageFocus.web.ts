@@ -31,6 +31,10 @@ const isUsable = (element: HTMLElement) =>
 const findAll = (place: ParentNode, selector: string) =>
   [...place.querySelectorAll<HTMLElement>(selector)].filter(isUsable);
 
+/** Whether a phone would open its keyboard, unasked, if the element got the focus. */
+const opensKeyboard = (element: HTMLElement) =>
+  element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
+
 /** Whether the element alone was disabled or removed, not its whole screen or dialog. */
 function isLostAlone(element: HTMLElement): boolean {
   if (element.isConnected) return !isCovered(element);
@@ -42,7 +46,9 @@ function isLostAlone(element: HTMLElement): boolean {
 
 function findNearby({ surroundings }: Use): HTMLElement | undefined {
   for (const place of surroundings.filter(isUsable)) {
-    const control = findAll(place, controls).find(({ tabIndex }) => tabIndex >= 0);
+    const control = findAll(place, controls).find(
+      (element) => element.tabIndex >= 0 && !opensKeyboard(element),
+    );
     if (control) return control;
   }
   return undefined;
@@ -52,14 +58,17 @@ function findNearby({ surroundings }: Use): HTMLElement | undefined {
 function findBeginning(): HTMLElement | undefined {
   const beginning =
     findAll(document, 'body > [role="dialog"]').at(-1) ?? findAll(document, headings).at(0);
-  if (beginning) beginning.tabIndex = -1;
+  if (!beginning) return undefined;
+  beginning.tabIndex = -1;
+  // There is nothing to press.
+  beginning.style.outline = 'none';
   return beginning;
 }
 
 function findPlace(): HTMLElement | undefined {
   for (const use of uses) {
     const { element } = use;
-    if (isUsable(element)) return element;
+    if (isUsable(element) && !opensKeyboard(element)) return element;
     if (isLostAlone(element)) return findNearby(use);
     // A new screen covers the element, so earlier elements don't matter.
     if (element.isConnected && !element.closest('[role="dialog"]')) break;
@@ -70,7 +79,7 @@ function findPlace(): HTMLElement | undefined {
 /**
  * Moves the focus when the focused element is removed, disabled or covered. It goes to a control
  * nearby; after a screen or dialog has closed, to the element used before; on a new one, to its
- * beginning.
+ * beginning. On a phone, text fields are left out.
  */
 export function restoreFocus() {
   const { activeElement, body } = document;

@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { restoreFocus } from '#/core/platform/screen/pageFocus.web';
 import { openDialog } from '#/ui-kit/components/modals/dialogFocus.web';
 
 function add(role: string, control: string) {
@@ -40,4 +41,20 @@ test('the focus returns after dialogs that cover or follow each other', () => {
   closeNext();
   expect(document.activeElement).toBe(page.button);
   expect([page.layer.inert, question.layer.inert]).toEqual([false, true]);
+});
+
+test('on a phone, no text field gets the focus by itself: its keyboard would open', () => {
+  window.matchMedia = jest.fn().mockReturnValue({ matches: true });
+  const { layer, button } = add('main', 'Save');
+  const field = layer.insertBefore(document.createElement('input'), button);
+  const link = layer.appendChild(document.createElement('button'));
+  button.focus();
+  button.disabled = true;
+  restoreFocus();
+  expect(document.activeElement).toBe(link);
+
+  field.focus();
+  const close = openDialog(add('dialog', 'OK').layer, jest.fn());
+  close();
+  expect(document.activeElement).toBe(link);
 });
