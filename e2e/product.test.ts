@@ -13,6 +13,8 @@ async function openBurger(page: Page) {
 const allergens = (page: Page) => page.getByRole('img', { name: /milk, egg, gluten/ });
 
 test('a product’s page leads to the document on allergens and back', async ({ page }) => {
+  // As in browsers of last year.
+  await page.addInitScript(() => Reflect.deleteProperty(Map.prototype, 'getOrInsertComputed'));
   await openBurger(page);
   await page.getByText('Nutrition and allergens').click();
   await allergens(page).waitFor();
@@ -22,15 +24,15 @@ test('a product’s page leads to the document on allergens and back', async ({ 
   await page.getByRole('button', { name: /Add to basket/ }).click();
 });
 
-test('a document that can’t be had leaves a sheet to close', async ({ page, services }) => {
-  services.addFault({ path: '/dev/pages/nutrition.pdf', times: 9, answer: { status: 500 } });
+test('a document that can’t be had is told as a failure, and loads at the next try', async ({
+  page,
+  services,
+}) => {
+  services.addFault({ path: '/dev/pages/nutrition.pdf', times: 1, answer: { status: 500 } });
   await openBurger(page);
-  const answer = page.waitForResponse(/nutrition\.pdf/);
   await page.getByText('Nutrition and allergens').click();
-  await answer;
-  await page.getByRole('progressbar').waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: 'Close' }).click();
-  await page.getByRole('button', { name: /Add to basket/ }).click();
+  await press(page, 'Try again');
+  await allergens(page).waitFor();
 });
 
 test('further quick taps add no extra, and open no tab', async ({ page, clock }) => {

@@ -1,17 +1,31 @@
-import type { PDFDocumentProxy } from 'pdfjs-dist';
-import { useEffect, useRef, useState } from 'react';
+import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
+import type { TextContent } from 'pdfjs-dist/types/src/display/api';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { logError } from '#/core/logging/logger';
-
-type Props = { document: PDFDocumentProxy; number: number };
+type Props = {
+  document: PDFDocumentProxy;
+  number: number;
+  onError: (error: unknown) => void;
+};
 
 /** Width / height of A4, used until the page has loaded. */
 const usualShape = '210 / 297';
 
+/** The library's own `getTextContent` fails in Safari before 27, which can't loop over a stream. */
+async function readText(page: PDFPageProxy): Promise<string> {
+  const reader: ReadableStreamDefaultReader<TextContent> = page.streamTextContent().getReader();
+  const texts: string[] = [];
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    texts.push(...part.value.items.map((item) => ('str' in item ? item.str : '')));
+  }
+  return texts.join(' ');
+}
+
 /** One page of a document, as wide as its container. */
-export function PdfPage({ document, number }: Props) {
+export function PdfPage({ document, number, onError }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [text, setText] = useState('');
+  const fail = useEffectEvent(onError);
 
   useEffect(() => {
     let isGone = false;
@@ -28,10 +42,10 @@ export function PdfPage({ document, number }: Props) {
       const drawing = page.render({ canvas: element, viewport });
       stopDrawing = () => drawing.cancel();
       await drawing.promise;
-      const { items } = await page.getTextContent();
-      if (!isGone) setText(items.map((item) => ('str' in item ? item.str : '')).join(' '));
+      const content = await readText(page);
+      if (!isGone) setText(content);
     }
-    if (canvas.current) draw(canvas.current).catch((error) => isGone || logError(error));
+    if (canvas.current) draw(canvas.current).catch((error) => isGone || fail(error));
     return () => {
       isGone = true;
       stopDrawing();

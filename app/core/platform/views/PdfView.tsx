@@ -5,8 +5,8 @@ import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 
 export type PdfViewProps = {
   uri: string;
-  /** Called when the document can't be loaded or drawn; the view then stays empty. */
-  onError?: () => void;
+  /** Called when the document can't be loaded or drawn. */
+  onError: () => void;
 };
 
 const oneDay = 86_400;
@@ -19,7 +19,7 @@ export function PdfView({ uri, onError }: PdfViewProps) {
       // By default the library accepts any certificate, so anybody could pose as the server.
       trustAllCerts={false}
       renderActivityIndicator={() => <LoadingWheel />}
-      onError={() => onError?.()}
+      onError={onError}
       style={styles.document}
     />
   );

@@ -1,28 +1,32 @@
 import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
+import { logError } from '#/core/logging/logger';
 import { LoadingWheel } from '#/core/platform/views/LoadingWheel';
 import { PdfPage } from '#/core/platform/views/PdfPage.web';
 import type { PdfViewProps } from '#/core/platform/views/PdfView';
 import { loadWithRetries } from '#/core/time/loadWithRetries';
 
-/** Loads the library and its worker, which the library would look for at another address. */
+/**
+ * Loads the library and its worker, which the library would look for at another address. The usual
+ * build, in place of this legacy one, draws only in the newest browsers.
+ */
 async function loadLibrary() {
   // @ts-expect-error -- it has no types, and nothing to call.
-  await import('pdfjs-dist/build/pdf.worker.mjs');
-  return import('pdfjs-dist');
+  await import('pdfjs-dist/legacy/build/pdf.worker.mjs');
+  return import('pdfjs-dist/legacy/build/pdf.mjs');
 }
 
 /** Draws the pages itself, as browsers on phones show no document in a frame. */
 export function PdfView({ uri, onError }: PdfViewProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>();
-  const [hasFailed, setHasFailed] = useState(false);
 
-  const fail = useEffectEvent(() => {
-    setHasFailed(true);
-    onError?.();
-  });
+  function tellFailure(error: unknown) {
+    logError(error);
+    onError();
+  }
+  const fail = useEffectEvent(tellFailure);
   useEffect(() => {
     let task: PDFDocumentLoadingTask | undefined;
     let isGone = false;
@@ -32,8 +36,8 @@ export function PdfView({ uri, onError }: PdfViewProps) {
       task = getDocument(uri);
       setDocument(await task.promise);
     }
-    load().catch(() => {
-      if (!isGone) fail();
+    load().catch((error) => {
+      if (!isGone) fail(error);
     });
     return () => {
       isGone = true;
@@ -41,13 +45,12 @@ export function PdfView({ uri, onError }: PdfViewProps) {
     };
   }, [uri]);
 
-  if (hasFailed) return <View style={styles.fill} />;
   if (!document) return <LoadingWheel style={styles.fill} />;
   return (
     <FlatList
       data={Array.from({ length: document.numPages }, (_, index) => index + 1)}
       keyExtractor={String}
-      renderItem={({ item }) => <PdfPage document={document} number={item} />}
+      renderItem={({ item }) => <PdfPage document={document} number={item} onError={tellFailure} />}
       initialNumToRender={2}
       windowSize={5}
       // Makes the document scrollable with the keyboard.
