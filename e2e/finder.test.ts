@@ -1,5 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { typeInto } from './harness/customerSteps';
+import { atTheCounter, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
@@ -30,4 +30,22 @@ test('restaurants are narrowed on the map as in the list, and one hands over to 
   await page.getByRole('button', { name: 'Take me to Just Eat' }).click();
   await (await opening).getByText('Just Eat delivers').waitFor();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
+test.describe(() => {
+  test.use(atTheCounter);
+
+  test('a location that is allowed for this visit only can be used again', async ({ page }) => {
+    // Some browsers don't count such a permission.
+    await page.addInitScript(() => {
+      navigator.permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
+    });
+    await skipOnboarding(page);
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Find a restaurant').click();
+    await page.getByText('Select this restaurant').first().waitFor();
+    await page.getByPlaceholder('Enter a location').click();
+    await page.getByRole('menuitem', { name: 'Use my location' }).waitFor();
+  });
 });

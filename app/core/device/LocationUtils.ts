@@ -1,6 +1,7 @@
 import { getDistance } from 'geolib';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
+import { refreshPreciseLocation } from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
 import { deviceLocation, type Position } from '#/core/platform/device/location';
 import {
@@ -56,6 +57,8 @@ export async function requestLocationPermissions(): Promise<void> {
     explain(['location.allowLocationTitle', 'location.allowLocationMessageAndroid']);
     throw new Error('Location permission never ask again');
   }
+  // A browser asks in place, so no return to the app reads the new permission.
+  void refreshPreciseLocation();
   if (permission === 'denied') throw new Error('Location permission denied');
   await noteLocationRequest();
 }

@@ -23,20 +23,26 @@ const toPositionError = ({ code, message }: GeolocationPositionError) =>
     message,
   );
 
-function readPosition(options: PositionOptions) {
-  return new Promise<GeolocationPosition>((resolve, reject) => {
+/** Whether a position was had since the start. */
+let hasLocated = false;
+
+async function readPosition(options: PositionOptions) {
+  const position = await new Promise<GeolocationPosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
       resolve,
       (failure) => reject(toPositionError(failure)),
       options,
     );
   });
+  hasLocated = true;
+  return position;
 }
 
 export const deviceLocation: DeviceLocation = {
   async getAccess() {
     const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    return accessByPermission[state];
+    // Some browsers still answer "prompt" after the customer has allowed it for this visit only.
+    return state === 'prompt' && hasLocated ? 'precise' : accessByPermission[state];
   },
 
   async requestPermission() {
