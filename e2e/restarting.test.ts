@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { wifiLogInPage, type Control, type Fault } from '../sandbox/control';
+import { signInAddress } from '../scripts/helpers/signInAddress';
 import { chooseRestaurantIn, openAsMember } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
@@ -161,4 +162,47 @@ test('damaged records and a damaged key cost nothing but themselves', async ({
   await openInBritain(page, services);
   await page.getByTestId('Tabs:home').waitFor();
   expect(await restart(page)).toBe(services.world().members[0].permanentToken);
+});
+
+/** Makes the browser open its database only when the page gets an "answer" event. */
+const holdDatabase = (page: Page) =>
+  page.addInitScript(() => {
+    const open = IDBFactory.prototype.open;
+    IDBFactory.prototype.open = function (name, version) {
+      const request = open.call(this, name, version);
+      request.addEventListener('success', (event) => {
+        event.stopImmediatePropagation();
+        window.addEventListener('answer', () => request.onsuccess?.(event));
+      });
+      return request;
+    };
+  });
+
+/** Has the database answer, and leaves the app a moment to store what waited for it. */
+const answerLate = (page: Page) =>
+  page.evaluate(() => {
+    window.dispatchEvent(new Event('answer'));
+    return new Promise((resolve) => setTimeout(resolve, 500));
+  });
+
+test('a database that doesn’t open holds nobody up, and one that opens late loses nothing', async ({
+  page,
+  services,
+}) => {
+  const { members } = services.world();
+  await openInBritain(page, services);
+
+  const held = await holdDatabase(page);
+  await page.goto('/');
+  await page.getByText('Good to see you!').waitFor();
+  await answerLate(page);
+  await held.dispose();
+  expect(await restart(page)).toBe(members[0].permanentToken);
+
+  const heldAgain = await holdDatabase(page);
+  await page.goto(signInAddress(members[5]));
+  await page.getByText('Hey! Pat').waitFor();
+  await answerLate(page);
+  await heldAgain.dispose();
+  expect(await restart(page)).toBe(members[5].permanentToken);
 });

@@ -1,11 +1,10 @@
-import { getPermanentToken } from '#/core/member/sessionStorage';
-import { RestClient } from '#/core/rest/RestClient';
+import { readMemberToken, RestClient } from '#/core/rest/RestClient';
 
 /** Which token authorises a client's operations. */
 export const AuthTokenType = {
   /** A fresh API access token for each operation. */
   Guest: 'guest',
-  /** The member's stored permanent token. */
+  /** The member's permanent token. */
   User: 'user',
 } as const;
 
@@ -13,7 +12,7 @@ export type TokenType = (typeof AuthTokenType)[keyof typeof AuthTokenType];
 
 /** The token of that type; null if it is a member's and nobody is signed in. */
 export async function getTokenByType(type: TokenType): Promise<string | null> {
-  return type === AuthTokenType.Guest ? RestClient.fetchNewAccessToken() : getPermanentToken();
+  return type === AuthTokenType.Guest ? RestClient.fetchNewAccessToken() : readMemberToken();
 }
 
 /** The context of an operation that needs an API access token instead of the member's token. */

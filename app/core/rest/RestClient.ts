@@ -24,7 +24,7 @@ export type RequestOptions = AxiosRequestConfig;
 export type ApiCallback<Body = unknown> = (result: ApiResult<Body>) => void;
 
 /** The store's copy of the token is used if the device can't read its own. */
-async function memberToken() {
+export async function readMemberToken() {
   try {
     return await getPermanentToken();
   } catch (error) {
@@ -39,7 +39,7 @@ httpInstance.interceptors.request.use(async (config) => {
   const header = EnvUtils.getEnvParamOrThrow('constants.userAuthToken');
   const hasLeft = config.askedBy !== undefined && config.askedBy !== readMemberId();
   if (hasLeft || config.headers.has(header)) return config;
-  const token = await memberToken();
+  const token = await readMemberToken();
   if (token) {
     config.headers.set(header, token);
     config.hasStoredToken = true;
@@ -75,7 +75,7 @@ function refusesMember(failure: unknown): failure is AxiosError {
 
 /** Removes a refused token that belongs to no member, unless a new session has begun since. */
 async function forgetStrayToken(refused: unknown) {
-  if (refused !== (await memberToken())) return;
+  if (refused !== (await readMemberToken())) return;
   await removeTokens();
   store.dispatch(userSlice.logout());
 }
@@ -134,7 +134,7 @@ export async function reportRefusedMember(refused: unknown) {
   await delay();
   if (!userSlice.getUser(store.getState())) return;
   // A late answer must not sign out a member who has signed in since.
-  if ((refused ?? null) === (await memberToken())) store.dispatch(userSlice.setInvalidToken());
+  if ((refused ?? null) === (await readMemberToken())) store.dispatch(userSlice.setInvalidToken());
 }
 
 async function call<Body>(

@@ -1,5 +1,6 @@
 import { logError } from '#/core/logging/logger';
 import type { AsyncTextStorage } from '#/core/platform/storage/textStorage';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 
 /** The kinds of encrypted items in the browser's database. */
 type Kind = 'secureItems' | 'recordFiles';
@@ -10,6 +11,12 @@ const DATABASE = 'vault';
 const KEYS = 'keys';
 const KEY_NAME = 'vault';
 const NONCE_LENGTH = 12;
+
+/**
+ * In ms. Safari doesn't open the database while it keeps a page, for the way back, that was left
+ * during its creation.
+ */
+const OPENING_TIME = 5000;
 
 function settled<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -45,6 +52,7 @@ type Vault = { database: IDBDatabase; key: CryptoKey };
 
 /** Null if the page can't encrypt or store; its items are then lost when the page closes. */
 let vault: Promise<Vault | null> | undefined;
+let openingEnd = 0;
 
 async function openVault(): Promise<Vault> {
   if (!crypto.subtle) throw new Error('Without https the browser keeps no encrypted items');
@@ -57,11 +65,20 @@ async function openVault(): Promise<Vault> {
 }
 
 function obtainVault(): Promise<Vault | null> {
-  vault ??= openVault().catch((error: unknown) => {
-    logError(error);
-    return null;
-  });
+  if (!vault) {
+    openingEnd = performance.now() + OPENING_TIME;
+    vault = openVault().catch((error: unknown) => {
+      logError(error);
+      return null;
+    });
+  }
   return vault;
+}
+
+/** Rejects while the browser takes too long to open the vault, as it may hold what is asked for. */
+function obtainVaultInTime(): Promise<Vault | null> {
+  const opened = obtainVault();
+  return withTimeLimit(opened, openingEnd - performance.now());
 }
 
 /**
@@ -100,7 +117,8 @@ async function unseal({ nonce, bytes }: SealedText, key: CryptoKey): Promise<str
 
 /** Storage for texts of one kind, encrypted with a key that can't be read out. */
 export function vaultStorage(kind: Kind): AsyncTextStorage {
-  const memory = new Map<string, string>();
+  /** What can't be stored, or not yet; null for what was removed. */
+  const memory = new Map<string, string | null>();
   const lastChanges = new Map<string, Promise<void>>();
 
   /**
@@ -113,7 +131,7 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
     return turn;
   };
 
-  const change = (database: IDBDatabase, action: (items: IDBObjectStore) => void) =>
+  const write = (database: IDBDatabase, action: (items: IDBObjectStore) => void) =>
     new Promise<void>((resolve, reject) => {
       const transaction = database.transaction(kind, 'readwrite');
       transaction.oncomplete = () => resolve();
@@ -123,34 +141,48 @@ export function vaultStorage(kind: Kind): AsyncTextStorage {
       transaction.commit();
     });
 
+  async function change(name: string, text: string | null) {
+    const opened = await obtainVaultInTime().catch(() => null);
+    if (!opened) {
+      memory.set(name, text);
+      storeLater(name).catch(logError);
+      return;
+    }
+    const sealed = text === null ? null : await seal(text, opened.key);
+    await write(opened.database, (items) => {
+      if (sealed) items.put(sealed, name);
+      else items.delete(name);
+    });
+    memory.delete(name);
+  }
+
+  /** Stores the item's last change if the vault opens after all. */
+  async function storeLater(name: string) {
+    if (!(await obtainVault())) return;
+    await inTurn(name, async () => {
+      const text = memory.get(name);
+      if (text !== undefined) await change(name, text);
+    });
+  }
+
   return {
     async getItem(name) {
       await lastChanges.get(name)?.catch(() => {});
+      const text = memory.get(name);
+      if (text !== undefined) return text;
       if (await isSurelyEmpty()) return null;
-      const opened = await obtainVault();
-      if (!opened) return memory.get(name) ?? null;
+      const opened = await obtainVaultInTime();
+      if (!opened) return null;
       const items = opened.database.transaction(kind).objectStore(kind);
       const sealed: SealedText | undefined = await settled(items.get(name));
       return sealed ? unseal(sealed, opened.key) : null;
     },
 
-    setItem: (name, text) =>
-      inTurn(name, async () => {
-        const opened = await obtainVault();
-        if (!opened) {
-          memory.set(name, text);
-          return;
-        }
-        const sealed = await seal(text, opened.key);
-        await change(opened.database, (items) => items.put(sealed, name));
-      }),
+    setItem: (name, text) => inTurn(name, () => change(name, text)),
 
     removeItem: (name) =>
       inTurn(name, async () => {
-        if (await isSurelyEmpty()) return;
-        const opened = await obtainVault();
-        if (!opened) memory.delete(name);
-        else await change(opened.database, (items) => items.delete(name));
+        if (!(await isSurelyEmpty())) await change(name, null);
       }),
   };
 }
