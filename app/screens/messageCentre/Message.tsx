@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDevMode } from '#/core/device/useDevMode';
 import { logError } from '#/core/logging/logger';
 import { copyText } from '#/core/platform/otherApps/clipboard';
+import { links } from '#/core/platform/otherApps/links';
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { useAppDeepLinkTo } from '#/navigation/deepLinks/useDeepLinkTo';
@@ -22,14 +23,17 @@ type Props = {
 
 export const testIds = { title: 'messageScreen:title' } as const;
 
+const webAddress = /^https?:\/\//i;
+
 /** A message with its picture, and the button that leads where it says. */
 export function Message({ card, isNew }: Props) {
   const { id, image, title, cardDescription, created, domain, url } = card;
   const { isDevMode } = useDevMode();
-  const openLink = useAppDeepLinkTo();
+  const openAppLink = useAppDeepLinkTo();
   const ratio = usePictureRatio(image);
   if (ratio === undefined) return <SkeletonMessageScreen />;
 
+  const openLink = webAddress.test(url) ? links.openURL : openAppLink;
   const hasButton = Boolean(domain && url);
   return (
     <View style={styles.screen}>

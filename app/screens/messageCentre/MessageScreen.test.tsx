@@ -5,11 +5,13 @@ import { useContext } from 'react';
 import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
 
+import { links } from '#/core/platform/otherApps/links';
 import type { ContentCard } from '#/core/platform/sdks/marketingSdk';
 import { ScreenNames } from '#/core/ScreenNames';
 import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import { MessageCentreContext } from '#/providers/MessageCentreProvider';
+import { Message } from '#/screens/messageCentre/Message';
 import { MessageScreen } from '#/screens/messageCentre/MessageScreen';
 
 import { RoutePlaceholder } from '../../../jest/RoutePlaceholder';
@@ -60,4 +62,16 @@ test.each([
   await act(() => delay(0));
   const left = navigationRef.getRootState()?.routes.map(({ name }) => name);
   expect(left).toEqual([ScreenNames.more, ScreenNames.messageCentre]);
+});
+
+test.each([
+  ['https://vexa.example/terms', 'https://vexa.example/terms'],
+  ['/menu', 'doduzar://menu'],
+  ['javascript:alert(1)', 'doduzar://javascript:alert(1)'],
+])('the button of a message opens %s as %s', (url, address) => {
+  const openURL = jest.spyOn(links, 'openURL').mockResolvedValue();
+  render(<Message isNew card={message('MC-1', 0, { domain: 'Have a look', url })} />);
+  fireEvent.press(screen.getByText('Have a look'));
+  expect(openURL.mock.calls).toEqual([[address]]);
+  openURL.mockRestore();
 });
