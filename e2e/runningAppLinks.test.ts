@@ -106,6 +106,8 @@ test('a link that adds food asks for the basket first, and keeps no other waitin
   services,
 }) => {
   await goToCollectCheckout(page, services);
+  // Without a page, it leaves the checkout open.
+  await follow(page, 'nowhere');
   await follow(page, 'menu/product/1001/add');
   await press(page, 'Back to my order');
   await see(page, 'Pay by Google Pay');

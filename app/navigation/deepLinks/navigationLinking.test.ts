@@ -250,9 +250,9 @@ test('held links wait until all holders let go, then only the last one opens', a
   await waitFor(() => expect(opened.mock.calls).toEqual([['doduzar://menu/product/1']]));
 });
 
-test('in the running app, a link that leads nowhere opens the home tab', async () => {
-  expect(await receive('doduzar://nowhere')).toEqual([HOME]);
-  expect(await receive('https://vexa.example/')).toEqual([HOME]);
+test('in the running app, a link without a page leaves the customer where they are', async () => {
+  expect(await receive('doduzar://nowhere')).toEqual([]);
+  expect(await receive('https://vexa.example/')).toEqual([]);
 });
 
 test('before onboarding is complete no link opens anything', async () => {

@@ -37,11 +37,10 @@ export function getDeepLinkFromBranchParams(params: AttributionParams): string {
   );
 }
 
-/** Whether the app has the page of a link; its tab may be switched off. */
-function leadsSomewhere(link: string): boolean {
-  const state = getStateOfLink(link);
-  const tab = state?.routes[0].state?.routes[0].state?.routes[0];
-  return state !== undefined && (!tab || hasTab(tab.name));
+/** Whether a link leads to a tab that is switched off. */
+function isTabOff(link: string): boolean {
+  const tab = getStateOfLink(link)?.routes[0].state?.routes[0].state?.routes[0];
+  return tab !== undefined && !hasTab(tab.name);
 }
 
 /** Handles links that arrive while the app runs, and passes on the app's own link for each. */
@@ -52,8 +51,8 @@ export function getSubscriptionHandlers(listener: Listener) {
       if (isGetFeedbackSurveyLink(link)) handleGetFeedbackSurveyLink(link);
       else {
         const appLink = handleDeepLink(link, params);
-        const home = `${APP_DEEP_LINK_PREFIX}home`;
-        openLinkOnceAgreed(appLink && leadsSomewhere(appLink) ? appLink : home, listener);
+        const page = !appLink || isTabOff(appLink) ? `${APP_DEEP_LINK_PREFIX}home` : appLink;
+        if (getStateOfLink(page)) openLinkOnceAgreed(page, listener);
       }
     } catch (error) {
       logError(error);
