@@ -62,6 +62,13 @@ function BasketScreen({ route }: ScreenProps<ScreenNames.basket>) {
   return null;
 }
 
+function BrokenScreen({ route }: ScreenProps<ScreenNames.product>) {
+  const status = useOrderModeDeepLink(route, () => {
+    throw new Error('Broken');
+  });
+  return <Text>{`The link has ${status}`}</Text>;
+}
+
 /** What another screen may do to the order meanwhile. */
 const elsewhere = {} as Pick<ReturnType<typeof useRestaurantsAdapter>, 'setRestaurantMenu'> &
   Pick<ReturnType<typeof useOrderTypeAdapter>, 'setServiceType'>;
@@ -75,6 +82,8 @@ function Order() {
   return <Text>{`${refid} ${modeType} ${serviceType} ${alert?.header ?? ''}`.trim()}</Text>;
 }
 
+type LinkedScreen = ScreenNames.menu | ScreenNames.basket | ScreenNames.product;
+
 function openApp(isSaving: boolean) {
   const features = { enableMenuStateSaving: `${isSaving}` };
   useFeaturesStore.getState().setFeatures(features);
@@ -85,6 +94,7 @@ function openApp(isSaving: boolean) {
       screens: {
         [ScreenNames.menu]: MenuScreen,
         [ScreenNames.basket]: BasketScreen,
+        [ScreenNames.product]: BrokenScreen,
         [ScreenNames.deliveryAddress]: () => null,
       },
     }),
@@ -101,7 +111,7 @@ function openApp(isSaving: boolean) {
     </Services>,
   );
   /** Has a link open the screen. */
-  return (name: ScreenNames.menu | ScreenNames.basket, params: OrderLinkParams) => {
+  return (name: LinkedScreen, params: OrderLinkParams) => {
     const path = name === ScreenNames.menu ? 'menu' : 'menu/basket';
     const link = `doduzar://${path}?${new URLSearchParams(params)}`;
     const open = () => navigation.navigate(name, { ...params }, { pop: true });
@@ -169,6 +179,12 @@ describe.each([
     fireEvent.press(await screen.findByText('Yes clear my order'));
     await screen.findByText('R101 ClickAndCollect TakeAway Error changing restaurant');
     expect(inBasket()).toEqual([expect.stringContaining('(ClickAndCollect)')]);
+  });
+
+  test('a link whose page breaks while it is made ready has failed', async () => {
+    const follow = openApp(isSaving);
+    await follow(ScreenNames.product, { ...collect, refid: 'R101' });
+    await screen.findByText('The link has failed');
   });
 
   test('a link that would cost the basket asks before it opens', async () => {

@@ -79,8 +79,8 @@ export function useLinkedMenu() {
     const isBasketEmpty = store.getState().Basket.items.size === 0;
     // Looked for first, or the basket could be emptied for nothing.
     const isSold = isBasketEmpty || (await isSoldAt(refid, linkedMode, link));
-    const isLoaded = isSold && isNewest() && (await setRestaurantMenu(refid, linkedMode));
-    closeProgress();
+    const setMenu = async () => isSold && isNewest() && setRestaurantMenu(refid, linkedMode);
+    const isLoaded = await setMenu().finally(closeProgress);
     if (!isNewest()) return false;
 
     if (!isLoaded) {

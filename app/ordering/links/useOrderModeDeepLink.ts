@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { logError } from '#/core/logging/logger';
 import { ScreenNames } from '#/core/ScreenNames';
 import { navigateAfterMount } from '#/navigation/actions/navigateAfterMount';
 import type { OrderLinkParams } from '#/navigation/routeParams';
@@ -46,7 +47,12 @@ export function useOrderModeDeepLink(
 
   const follow = useEffectEvent(() => {
     if (!link) return;
-    const opening = followed.get(link) ?? open(link);
+    const opening =
+      followed.get(link) ??
+      open(link).catch((error: unknown) => {
+        logError(error);
+        return false;
+      });
     followed.set(link, opening);
     void opening.then((isOpen) => end(link, isOpen));
   });
