@@ -41,6 +41,15 @@ test('a menu that is slower than the features still opens', async ({ page, servi
   await page.getByText('House Burger').first().waitFor();
 });
 
+test('a link to a reward opens it before the features have come', async ({ page, services }) => {
+  const release = services.holdAnswer({ path: '/dev/api/v1/util/features', times: 2 });
+  await openAsMember(page, services, 'doduzar://offers/loyalty/reward/R2');
+  await page.getByText('A regular portion with your next order.').waitFor();
+  await openLink(page, 'doduzar:///offers/loyalty/share-received?promotionCode=1');
+  await page.getByText('See my offers').waitFor();
+  release();
+});
+
 for (const link of ['javascript:alert(1)', 'https://evil.example', 'doduzar://web?uri=/']) {
   test(`${link} opens nothing but the app`, async ({ page }) => {
     await skipOnboarding(page);

@@ -68,6 +68,13 @@ function useStoredConfiguration() {
   return { settings, features, appConfiguration };
 }
 
+/** Counts while no features have come yet: a link to a reward would find no page otherwise. */
+const firstFeatures = {
+  loyalty: 'true',
+  offers: 'true',
+  loyaltySettings: { rewardSharing: 'true' },
+};
+
 /** Offers the app's configuration as typed values with defaults. */
 export function ConfigProvider({ children }: PropsWithChildren) {
   const { settings, features, appConfiguration } = useStoredConfiguration();
@@ -78,7 +85,7 @@ export function ConfigProvider({ children }: PropsWithChildren) {
 
   const mergedFeatures = mergeDeep(
     {},
-    features,
+    features ?? (hasSyncedOnce ? null : firstFeatures),
     mapOverrides(disabledFeatures),
     isAllEnabled ? mapOverrides(featureFlags) : null,
   );
