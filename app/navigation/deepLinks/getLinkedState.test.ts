@@ -12,6 +12,12 @@ const drawState = (state: State): string | undefined =>
 
 test.each<[string, string | undefined, object?]>([
   ['home?triggerLogIn=true', 'TabHome/home_screen', { triggerLogIn: 'true' }],
+  [
+    'home?forwardLink=doduzar://more/help',
+    'TabHome/home_screen',
+    { forwardLink: 'doduzar://more/help' },
+  ],
+  ['home?forwardLink=/nowhere', 'TabHome/home_screen'],
   ['home?triggerLogIn=false', 'TabHome/home_screen'],
   ['offers', ScreenNames.tabOffers],
   ['offers/loyalty?tab=a&tab=b', 'TabOffers/offers', { tab: 'b' }],

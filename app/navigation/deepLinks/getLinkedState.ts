@@ -16,7 +16,7 @@ const linkParams = [
 
 const oneOf = (words: object) => (text: string) => Object.values(words).includes(text);
 
-/** Parameters with a fixed set of values; a link's other values are left out. */
+/** What parameters may say; a link's other values are left out. */
 const checks: Partial<Record<string, (text: string) => boolean>> = {
   type: oneOf(['category', 'product']),
   modeType: oneOf(MODE_TYPE),
@@ -24,6 +24,8 @@ const checks: Partial<Record<string, (text: string) => boolean>> = {
   refid: (text) => /^[\w-]+$/.test(text),
   posItemIds: (text) => /\d/.test(text),
   triggerLogIn: (text) => text === 'true',
+  // Without a page, a customer who has signed in would be left at the form.
+  forwardLink: (text) => getLinkedState(text.replace(APP_DEEP_LINK_PREFIX, '')) !== undefined,
 };
 
 /** The navigation state that a link's path stands for; undefined for a path that leads nowhere. */

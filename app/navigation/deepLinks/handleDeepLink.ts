@@ -8,6 +8,7 @@ import {
   REWARD_SHARE_BRANCH_FEATURE,
 } from '#/navigation/deepLinks/deepLinkPaths';
 import { forwardDeliveryLink, isDeliveryDeepLink } from '#/navigation/deepLinks/deliveryLinks';
+import { getStateOfLink } from '#/navigation/deepLinks/getLinkedState';
 import { getQuery, getQueryTexts } from '#/navigation/deepLinks/linkQuery';
 import { handleProductDeepLink, isProductLink } from '#/navigation/deepLinks/productLinks';
 
@@ -33,7 +34,7 @@ export function handleDeepLink(
   if (sharedReward) return sharedReward;
   if (!link) return null;
 
-  if (isForMembers(link) && !isLoggedIn()) return leadThroughSignIn(link);
+  if (isForMembers(link) && getStateOfLink(link) && !isLoggedIn()) return leadThroughSignIn(link);
   if (isProductLink(link)) return handleProductDeepLink(link);
   if (messageCentreMessagePathMatch.test(link)) return link;
   if (messageCentrePathMatch.test(link)) return `${APP_DEEP_LINK_PREFIX}more/message_centre`;

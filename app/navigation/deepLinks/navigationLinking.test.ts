@@ -252,6 +252,7 @@ test('held links wait until all holders let go, then only the last one opens', a
 
 test('in the running app, a link without a page leaves the customer where they are', async () => {
   expect(await receive('doduzar://nowhere')).toEqual([]);
+  expect(await receive('doduzar://offers/nowhere')).toEqual([]);
   expect(await receive('https://vexa.example/')).toEqual([]);
 });
 
