@@ -151,6 +151,10 @@ const floating: Record<string, (page: Page) => Promise<unknown>> = {
     await follow(page, 'menu/product/1001');
     await press(page, 'Customise');
   },
+  'Popular with orders like yours': async (page) => {
+    await follow(page, 'menu/product/1001');
+    await press(page, /Add to basket/);
+  },
   'Show your QR code': async (page) => {
     await follow(page, 'home');
     await press(page, 'Show your QR code');
