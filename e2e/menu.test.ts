@@ -24,3 +24,13 @@ test('the list menu leads to a category, to a product and back', async ({ page }
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('heading', { name: 'High Street' }).first().waitFor();
 });
+
+test('a press in the middle of “Change” leads to other restaurants', async ({ page }) => {
+  await skipOnboarding(page);
+  await openLink(page, link);
+  const change = page.getByRole('button', { name: 'Change restaurant' });
+  const { x, y, width, height } = (await change.boundingBox())!;
+  // `click()` would scroll until nothing covers the button.
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.getByPlaceholder('Enter a location').waitFor();
+});

@@ -39,6 +39,8 @@ export function MenuScrollButtons({
     <Animated.View
       aria-hidden={!buttonsShowing}
       pointerEvents={buttonsShowing ? 'auto' : 'none'}
+      // Also keeps the Tab key out of the row itself in browsers; phones ignore `inert`.
+      {...{ inert: !buttonsShowing }}
       style={[styles.bar, { opacity: buttonsShowing ? 1 : 0 }]}
     >
       <ScrollView
@@ -59,7 +61,7 @@ export function MenuScrollButtons({
               size="small"
               type={index === activeSection ? 'secondary' : 'tertiary'}
               text={title}
-              disabled={!buttonsShowing}
+              tabIndex={buttonsShowing ? 0 : -1}
               onPress={() => onButtonPress(index)}
             />
           </View>
