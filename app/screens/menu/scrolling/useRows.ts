@@ -17,6 +17,8 @@ export function useRows(keys: (string | number)[], { horizontal = false, viewOff
   const [sizes] = useState(() => new Map<string | number, number>());
 
   function onRowLayout(key: string | number, { nativeEvent: { layout } }: LayoutChangeEvent) {
+    // Firefox scrolls a new list to where the one was that it has replaced out of sight.
+    if (sizes.size === 0) view.current?.scrollTo({ x: 0, y: 0, animated: false });
     sizes.set(key, horizontal ? layout.width : layout.height);
   }
 

@@ -27,10 +27,18 @@ export function CategorisedMenuList<Row>({
 }: Props<Row>) {
   const list = useRef<FlatList<Row>>(null);
   useScrollToTop(list);
+  const isLaidOut = useRef(false);
+
+  // Firefox scrolls a new list to where the one was that it has replaced out of sight.
+  function beginAtTop() {
+    if (!isLaidOut.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    isLaidOut.current = true;
+  }
 
   return (
     <FlatList
       ref={list}
+      onLayout={beginAtTop}
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index)}
