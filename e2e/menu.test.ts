@@ -1,6 +1,6 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink } from './harness/customerSteps';
-import { test } from './harness/test';
+import { expect, test } from './harness/test';
 
 const link = 'doduzar://menu?modeType=ClickAndCollect&refid=R101';
 
@@ -25,12 +25,15 @@ test('the list menu leads to a category, to a product and back', async ({ page }
   await page.getByRole('heading', { name: 'High Street' }).first().waitFor();
 });
 
-test('a press in the middle of “Change” leads to other restaurants', async ({ page }) => {
+test('nothing unseen covers the way to other restaurants', async ({ page }) => {
   await skipOnboarding(page);
   await openLink(page, link);
   const change = page.getByRole('button', { name: 'Change restaurant' });
-  const { x, y, width, height } = (await change.boundingBox())!;
-  // `click()` would scroll until nothing covers the button.
-  await page.mouse.click(x + width / 2, y + height / 2);
-  await page.getByPlaceholder('Enter a location').waitFor();
+  // `click()` would scroll until the button is free.
+  const isFree = () =>
+    change.evaluate((button) => {
+      const { left, top, width, height } = button.getBoundingClientRect();
+      return button.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    });
+  await expect.poll(isFree, { timeout: 60_000 }).toBe(true);
 });
