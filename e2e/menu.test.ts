@@ -11,6 +11,8 @@ test('the list menu leads to a category, to a product and back', async ({ page }
   // A product far down the list, which starts with the restaurant instead of a category.
   await page.getByText('Slow Burn Burger', { exact: true }).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'Treats' }).click();
+  // By these names of react-native-web's, `index.html` gives rows a scroll bar for mice.
+  await expect(page.getByTestId('MenuScrollButtonList')).toHaveClass(/r-lltvgl .*r-2eszeu/);
   const treats = await page.getByRole('heading', { name: 'Treats' }).elementHandle();
   await page.waitForFunction(
     (heading) => heading && heading.getBoundingClientRect().top < innerHeight / 2,
