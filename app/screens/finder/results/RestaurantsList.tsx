@@ -12,12 +12,11 @@ import { localizeString } from '#/core/texts/localizeString';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 import { drawerHeights } from '#/screens/finder/results/drawerHeights';
 import type { FoundRestaurant } from '#/screens/finder/results/foundRestaurants';
+import { BottomDrawer, type BottomDrawerHandle } from '#/ui-kit/components/modals/BottomDrawer';
 import {
-  BottomDrawer,
   BottomDrawerList,
-  type BottomDrawerHandle,
   type BottomDrawerListHandle,
-} from '#/ui-kit/components/modals/BottomDrawer';
+} from '#/ui-kit/components/modals/BottomDrawerList';
 import { RestaurantCard } from '#/ui-kit/restaurants/RestaurantCard';
 import { spacing } from '#/ui-kit/theme/theme';
 

@@ -1,9 +1,7 @@
 import BottomSheet, {
-  BottomSheetFlatList,
   useBottomSheet,
   useBottomSheetSpringConfigs,
   type BottomSheetBackgroundProps,
-  type BottomSheetFlatListMethods,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { createContext, use, useState, type ReactNode, type Ref } from 'react';
@@ -19,10 +17,6 @@ import { borderRadius, colors, spacing } from '#/ui-kit/theme/theme';
 
 /** Functions that move the drawer, such as `expand()` and `snapToIndex(0)`. */
 export type BottomDrawerHandle = BottomSheet;
-
-/** The list to use in a drawer. With any other list, scrolling would move the drawer. */
-export const BottomDrawerList = BottomSheetFlatList;
-export type BottomDrawerListHandle = BottomSheetFlatListMethods;
 
 type HandleProps = {
   /** Shows a white bar with a close button instead of the handle. */
