@@ -1,5 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { atTheCounter, typeInto } from './harness/customerSteps';
+import { atTheCounter, pull, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
@@ -48,4 +48,26 @@ test.describe(() => {
     await page.getByPlaceholder('Enter a location').click();
     await page.getByRole('menuitem', { name: 'Use my location' }).waitFor();
   });
+});
+
+test('a mouse pulls the list down by a button without pressing it, and its wheel shows the last restaurant', async ({
+  page,
+}) => {
+  await skipOnboarding(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
+  await page.getByRole('menuitem', { name: 'Swansea' }).click();
+
+  const select = page.getByRole('button', { name: /^Select this restaurant/ });
+  await pull(select.first(), 0, 300);
+  await page.mouse.up();
+  await page
+    .getByRole('slider', { name: 'List view' })
+    .and(page.locator('[aria-valuenow="0"]'))
+    .waitFor();
+  await select.first().hover();
+  await page.mouse.wheel(0, 1000);
+  await expect(select.last()).toBeInViewport();
 });

@@ -40,6 +40,16 @@ export async function typeInto(field: Locator, text: string) {
   await field.page().keyboard.type(text);
 }
 
+/** Pulls something with the mouse, whose button stays pressed. */
+export async function pull(target: Locator, right: number, down: number) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const { mouse } = target.page();
+  await mouse.move(x + width / 2, y + height / 2);
+  await mouse.down();
+  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 10 });
+}
+
 export async function chooseRestaurantIn(page: Page, place: string) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();

@@ -9,6 +9,8 @@ import {
 
 import { enterPresses } from '#/ui-kit/components/layout/browserKeys';
 import { isStrayTap } from '#/ui-kit/components/layout/isStrayTap';
+// By itself, as an import of a name waits for the first press.
+import '#/ui-kit/components/layout/mouseDrag';
 import { flexboxRules, splitStyleProps, type FlexboxProps } from '#/ui-kit/theme/styleProps';
 
 export type PressableProps = Omit<PlatformPressableProps, 'style'> &

@@ -10,10 +10,10 @@ let begin = 0;
 beforeEach(() => void (begin += 10_000));
 
 /** A tap as phones report it. */
-const tap = (button: object, time: number, pageX = 100) =>
+const tap = (button: object, time: number, pageX = 100, details = {}) =>
   isStrayTap({
     currentTarget: button,
-    nativeEvent: { pageX, pageY: 50, timestamp: begin + time },
+    nativeEvent: { pageX, pageY: 50, timestamp: begin + time, ...details },
   } as GestureResponderEvent);
 
 test.each([
@@ -33,7 +33,10 @@ test('further taps are stray, too, until the finger rests or is back on its butt
   expect(tap(next, 900)).toBe(false);
 });
 
-test('keys and screen readers press at no place, and always count', () => {
-  tap(remove, 0, 0);
-  expect(tap(next, 10, 0)).toBe(false);
+test.each([
+  ['at no place', 0, {}],
+  ['in Safari', 100, { detail: 0 }],
+])('keys and screen readers always count, %s', (_, x, details) => {
+  tap(remove, 0, x);
+  expect(tap(next, 10, x, details)).toBe(false);
 });
