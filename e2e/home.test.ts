@@ -1,6 +1,6 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openAsMember, openLink, tapTwice, typeInto } from './harness/customerSteps';
+import { openAsMember, openLink, pull, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
@@ -49,4 +49,15 @@ test('a screen reader is told of no picture by its address', async ({ page, serv
   await openAsMember(page, services);
   await page.getByTestId('SliderCard:SliderCardPressable').first().locator('img').waitFor();
   expect(await page.locator('img:not([alt])').count()).toBe(0);
+});
+
+test('a mouse pulls the large picture aside', async ({ page }) => {
+  // The pictures would also move by themselves.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await skipOnboarding(page);
+  await page.goto('/');
+  const card = page.getByTestId('HeroCarousel:Images').first();
+  await pull(card, -150, 0);
+  await expect.poll(async () => (await card.boundingBox())?.x).toBeLessThan(-100);
+  await page.mouse.up();
 });

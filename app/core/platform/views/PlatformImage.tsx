@@ -13,12 +13,12 @@ export type ImageProps = ExpoImageProps & Described;
 /** A picture that is part of the app, or one from the network, which is cached. */
 export function PlatformImage({ alt, ...props }: ImageProps) {
   // In a browser the library ignores `alt`, and screen readers would spell out the address.
-  return <ExpoImage accessibilityLabel={alt} {...props} />;
+  return <ExpoImage accessibilityLabel={alt} draggable={false} {...props} />;
 }
 
 /** A picture with other views on top. */
 export function ImageBackground({ alt, ...props }: ExpoImageBackgroundProps & Described) {
-  return <ExpoImageBackground accessibilityLabel={alt} {...props} />;
+  return <ExpoImageBackground accessibilityLabel={alt} draggable={false} {...props} />;
 }
 
 export const loadImage = (address: string) => ExpoImage.loadAsync(address);
