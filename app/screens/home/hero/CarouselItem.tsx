@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
@@ -32,23 +33,36 @@ export function CarouselItem({ item, isShown, onItemPressed }: Props) {
       onPress={() => onItemPressed(item)}
       testID={HeroCarouselImagesTestId}
     >
-      <View style={[heroStyles.picture, { aspectRatio: imageAspectRatio }]}>
+      <HeroFrame aspectRatio={imageAspectRatio}>
         <PlatformImage alt="" source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
         {isOffer && badge ? (
           <SliderBadge textColor="white" color={badge.bgcolor}>
             {badge.text}
           </SliderBadge>
         ) : null}
-      </View>
+      </HeroFrame>
       {isOffer ? <OfferText {...item} /> : null}
     </Pressable>
   );
 }
 
-export const heroStyles = StyleSheet.create({
-  picture: {
-    marginHorizontal: 25,
-    overflow: 'hidden',
-    borderRadius: borderRadius.xsA,
-  },
+/** The place of a card's picture. */
+export function HeroFrame({
+  aspectRatio,
+  children,
+}: {
+  aspectRatio: number;
+  children?: ReactNode;
+}) {
+  return (
+    <View style={styles.sides}>
+      <View style={[styles.picture, { aspectRatio }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Safari adds the margins of a view with an aspect ratio to its width.
+  sides: { paddingHorizontal: 25 },
+  picture: { overflow: 'hidden', borderRadius: borderRadius.xsA },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { lazyScreen } from '#/navigation/lazyScreen';
-import { heroStyles } from '#/screens/home/hero/CarouselItem';
+import { HeroFrame } from '#/screens/home/hero/CarouselItem';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
 import { OfferText } from '#/screens/home/hero/OfferText';
 
@@ -38,7 +38,7 @@ function RoomForAll({ items }: { items: HeroCard[] }) {
   const longest = titles.reduce((one, other) => (other.length > one.length ? other : one), '');
   return (
     <View aria-hidden style={styles.unseen}>
-      <View style={[heroStyles.picture, { aspectRatio }]} />
+      <HeroFrame aspectRatio={aspectRatio} />
       {offers.length > 0 ? (
         <OfferText title={longest} subText={offers.find(({ subText }) => subText)?.subText} />
       ) : null}
