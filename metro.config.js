@@ -55,6 +55,14 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const importer = context.originModulePath;
   if (leftOut.includes(name) || lists(unused, name, importer)) return { type: 'empty' };
   if (platform === 'web' && lists(unusedInBrowsers, name, importer)) return { type: 'empty' };
+  if (name === 'react-native-reanimated-carousel') {
+    // Its sources in browsers, too: the patch is for them.
+    return context.resolveRequest(
+      { ...context, unstable_conditionNames: ['react-native'] },
+      name,
+      platform,
+    );
+  }
   // The app gets `graphql` as ES modules, so a package that names its CommonJS files would add a second copy.
   const wanted = /^graphql\/.+\.js$/.test(name) ? 'graphql' : name;
   const isForBrowser = wanted === 'graphql' && platform === 'web';

@@ -29,6 +29,7 @@ const sources = [
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
+  'patches',
   'scripts/helpers',
 ];
 
