@@ -4,5 +4,8 @@ import { Pressable } from '#/ui-kit/components/layout/Pressable';
 
 /** The ground of fields: a press beside them closes the keyboard. */
 export function KeyboardCloser(props: ViewProps) {
-  return <Pressable accessible={false} onPress={() => Keyboard.dismiss()} {...props} />;
+  // On Android, the Tab key would also stop at it.
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => Keyboard.dismiss()} {...props} />
+  );
 }
