@@ -44,8 +44,8 @@ export function useLinkedMenu() {
   const { deliveryAddress } = useTabOrderNavigate();
 
   /**
-   * What the link doesn't name stays. False when the menu can't be had: the order type is then the one
-   * from before, and the customer has been told.
+   * What the link doesn't name stays. False when the menu can't be had, or has nothing of a link that
+   * would cost the basket: the order type is then the one from before, and the customer has been told.
    */
   return async function openLinkedMenu(link: Link) {
     const linkedMode = link.modeType ?? modeType ?? MODE_TYPE.COLLECT;
@@ -79,8 +79,8 @@ export function useLinkedMenu() {
     const isBasketEmpty = store.getState().Basket.items.size === 0;
     // Looked for first, or the basket could be emptied for nothing.
     const isSold = isBasketEmpty || (await isSoldAt(refid, linkedMode, link));
-    const setMenu = async () => isSold && isNewest() && setRestaurantMenu(refid, linkedMode);
-    const isLoaded = await setMenu().finally(closeProgress);
+    const isLoaded = isSold && isNewest() && (await setRestaurantMenu(refid, linkedMode));
+    closeProgress();
     if (!isNewest()) return false;
 
     if (!isLoaded) {
