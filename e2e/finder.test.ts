@@ -1,5 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { atTheCounter, pull, typeInto } from './harness/customerSteps';
+import { atTheCounter, findRestaurantsIn, pull } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
@@ -7,10 +7,7 @@ test('restaurants are narrowed on the map as in the list, and one hands over to 
 }) => {
   await skipOnboarding(page);
   await page.goto('/');
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Find a restaurant').click();
-  await typeInto(page.getByPlaceholder('Enter a location'), 'London');
-  await page.getByRole('menuitem', { name: 'London' }).click();
+  await findRestaurantsIn(page, 'London');
   await page.getByRole('button', { name: "1, Cutler's Yard" }).waitFor();
 
   const cards = page.getByTestId('restaurantList:Card');
@@ -55,10 +52,7 @@ test('a mouse pulls the list down by a button without pressing it, and its wheel
 }) => {
   await skipOnboarding(page);
   await page.goto('/');
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Find a restaurant').click();
-  await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
-  await page.getByRole('menuitem', { name: 'Swansea' }).click();
+  await findRestaurantsIn(page, 'Swansea');
 
   const select = page.getByRole('button', { name: /^Select this restaurant/ });
   await pull(select.first(), 0, 300);

@@ -50,11 +50,15 @@ export async function pull(target: Locator, right: number, down: number) {
   await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 10 });
 }
 
-export async function chooseRestaurantIn(page: Page, place: string) {
+export async function findRestaurantsIn(page: Page, place: string) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();
   await typeInto(page.getByPlaceholder('Enter a location'), place);
   await page.getByRole('menuitem', { name: place }).click();
+}
+
+export async function chooseRestaurantIn(page: Page, place: string) {
+  await findRestaurantsIn(page, place);
   await press(page, 'Select this restaurant');
   await page.getByRole('tab', { selected: true }).and(page.getByTestId('Tabs:home')).waitFor();
 }
