@@ -14,7 +14,7 @@ import { Failure, runExpo } from './helpers/processes';
 
 const bundles = 'dist/phones';
 
-/** All that git ignores or keeps for itself. */
+/** What git keeps for itself, and what is made from the sources. */
 const notSources = ['.cache', '.expo', '.git', 'android', 'dist', 'ios', 'node_modules'];
 
 /**

@@ -49,7 +49,7 @@ export async function chooseRestaurant(
   const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
     const restaurant = await loadRecord();
     if (!restaurant) return false;
-    // Before the switch, after which a screen may set one of them anew.
+    // Before the switch, after which a screen may set these flags anew.
     await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
     return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });
