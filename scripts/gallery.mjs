@@ -5,6 +5,7 @@ import path from 'node:path';
 import { parseArgs } from 'node:util';
 import { require as load } from 'tsx/cjs/api';
 
+// As the helpers load it: the package refuses to be there twice.
 const { chromium } = load('@playwright/test', import.meta.url);
 const { browserOptions, phone } = load('./helpers/chromium.ts', import.meta.url);
 const { serveBundle } = load('./helpers/serveBundle.ts', import.meta.url);
