@@ -11,6 +11,7 @@ const [command, ...args] = process.argv.slice(2);
 
 try {
   installMissingPackages();
+  patchPackages();
   const tsx = await import('tsx/cjs/api');
   const { main } = tsx.require(`./${command}.ts`, import.meta.url);
   await main(...args);
@@ -27,11 +28,21 @@ function installMissingPackages() {
   if (!Object.entries(wanted).some(isMissing)) return;
 
   console.log('Installing packages…');
+  const install = 'npm install --no-save --no-progress --loglevel=error';
+  run(install, 'The packages could not be installed.');
+}
+
+/** Those that were installed before a patch came still lack it. */
+function patchPackages() {
+  const patch = 'node node_modules/patch-package/index.js --error-on-fail';
+  run(patch, 'The packages could not be patched: delete node_modules, and try again.');
+}
+
+function run(step, failure) {
   try {
-    execSync('npm install --no-save --no-progress --loglevel=error', { stdio: 'pipe' });
+    execSync(step, { stdio: 'pipe' });
   } catch (error) {
-    console.error(String(error.stderr));
-    console.error('The packages could not be installed.');
+    console.error(`${error.stdout}${error.stderr}\n${failure}`);
     process.exit(1);
   }
 }
