@@ -24,7 +24,11 @@ let before: OrderType | undefined;
 type Link = OrderLinkParams & Partial<ProductRouteParams>;
 
 /** Whether a restaurant sells what a link names; nothing if its menu can't be had. */
-async function isSoldAt(refid: string, modeType: ModeType, { posItemIds, posItemId }: Link) {
+async function hasLinkedProducts(
+  refid: string,
+  modeType: ModeType,
+  { posItemIds, posItemId }: Link,
+) {
   const wanted = posItemIds ?? posItemId;
   if (wanted === undefined) return true;
   try {
@@ -78,7 +82,7 @@ export function useLinkedMenu() {
     const closeProgress = showProgress();
     const isBasketEmpty = store.getState().Basket.items.size === 0;
     // Looked for first, or the basket could be emptied for nothing.
-    const isSold = isBasketEmpty || (await isSoldAt(refid, linkedMode, link));
+    const isSold = isBasketEmpty || (await hasLinkedProducts(refid, linkedMode, link));
     const isLoaded = isSold && isNewest() && (await setRestaurantMenu(refid, linkedMode));
     closeProgress();
     if (!isNewest()) return false;
