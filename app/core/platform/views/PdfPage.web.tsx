@@ -2,6 +2,8 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
 import type { TextContent } from 'pdfjs-dist/types/src/display/api';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { logError } from '#/core/logging/logger';
+
 type Props = {
   document: PDFDocumentProxy;
   number: number;
@@ -42,8 +44,9 @@ export function PdfPage({ document, number, onError }: Props) {
       const drawing = page.render({ canvas: element, viewport });
       stopDrawing = () => drawing.cancel();
       await drawing.promise;
-      const content = await readText(page);
-      if (!isGone) setText(content);
+      // A page that is drawn stays, whatever becomes of its text.
+      const content = await readText(page).catch(logError);
+      if (!isGone && content) setText(content);
     }
     if (canvas.current) draw(canvas.current).catch((error) => isGone || fail(error));
     return () => {
