@@ -62,7 +62,7 @@ export function createRewards(): Record<string, RewardRecord[]> {
         description: 'A cone of vanilla at the counter.',
         channels: ['ClickAndCollect'],
       }),
-      ...offers('OF-2'),
+      ...createOffers('OF-2'),
       reward('R0', 'RW-0900', 'Free Cola', '1290', 'cola', {
         status: 'Redeemed',
         lastUpdatedDate: secondsIn(-5),
@@ -72,7 +72,7 @@ export function createRewards(): Record<string, RewardRecord[]> {
         lastUpdatedDate: secondsIn(-40),
       }),
     ],
-    M1002: offers('OF-3'),
+    M1002: createOffers('OF-3'),
     M2001: friendsRewards(),
   };
 }
@@ -106,7 +106,7 @@ export function createInvite(wins: boolean): GameInvite {
 }
 
 /** What every member is offered, under codes of their own. */
-function offers(codes: string): RewardRecord[] {
+export function createOffers(codes: string): RewardRecord[] {
   return [
     reward('O1', `${codes}001`, 'Meal for Two', '3001', 'sharing', {
       description: 'Enough for two, or for one with plans.',

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createMember, type MemberRecord, type SampleMember } from '../data/members';
 import { findPerson, type Provider } from '../data/people';
+import { createOffers } from '../data/rewards';
 import { refuse, type Route, type ServiceAnswer, type ServiceRequest } from '../service';
 import type { World } from '../world';
 import { isVerified } from './authorizer';
@@ -98,6 +99,7 @@ function register(request: ServiceRequest): ServiceAnswer {
     permanentToken: randomUUID(),
   });
   world.members.push(member);
+  world.rewards[id] = createOffers(`OF-${id}-`);
   if (!member.user.checkEmail) sendActivation(world, member, origin);
   return signIn(member);
 }
