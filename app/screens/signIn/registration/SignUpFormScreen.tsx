@@ -204,7 +204,9 @@ export function SignUpFormScreen({ route }: ScreenProps<typeof ScreenNames.signU
             >
               <TermsLabel />
             </FormCheckBox>
-            <FormFieldError errorText={fieldState.error?.message} renderEmptyErrorText />
+            <View style={styles.termsError}>
+              <FormFieldError errorText={fieldState.error?.message} renderEmptyErrorText />
+            </View>
           </>
         )}
       />
@@ -237,6 +239,7 @@ const styles = StyleSheet.create({
   note: { marginTop: spacing.xSmall, marginBottom: spacing.medium },
   phone: { gap: spacing.xSmall, marginBottom: spacing.large },
   number: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xSmall },
+  termsError: { marginBottom: spacing.xSmall },
   login: {
     flexDirection: 'row',
     flexWrap: 'wrap',
