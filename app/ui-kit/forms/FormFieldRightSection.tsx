@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { Icon } from '#/ui-kit/components/drawings/Icon';
+import { keepsFieldFocused } from '#/ui-kit/components/layout/browserKeys';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { FormFieldShowHide } from '#/ui-kit/forms/FormFieldShowHide';
 import type { IconName } from '#/ui-kit/icons/iconNames';
@@ -39,6 +40,7 @@ export function FormFieldRightSection({
       onFocus={(event) => event.stopPropagation()}
       style={styles.section}
       testID={testIds.section}
+      {...keepsFieldFocused}
     >
       {secureTextEntry !== undefined && (
         <FormFieldShowHide secureTextEntry={secureTextEntry} onPasswordToggle={onPasswordToggle} />
