@@ -10,7 +10,7 @@ function addRegion(): HTMLElement {
   const added = document.createElement('div');
   added.setAttribute('role', 'status');
   added.style.cssText =
-    'position: absolute; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
+    'position: absolute; top: 0; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
   // Outside the body, as dialogs hide the body from screen readers.
   document.documentElement.append(added);
   return added;
