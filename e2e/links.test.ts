@@ -45,6 +45,7 @@ test('a link to a reward opens it before the features have come', async ({ page,
   const release = services.holdAnswer({ path: '/dev/api/v1/util/features', times: 2 });
   await openAsMember(page, services, 'doduzar://offers/loyalty/reward/R2');
   await page.getByText('A regular portion with your next order.').waitFor();
+  await page.getByText('Your QR Code is expiring in').waitFor();
   await openLink(page, 'doduzar:///offers/loyalty/share-received?promotionCode=1');
   await page.getByText('See my offers').waitFor();
   release();

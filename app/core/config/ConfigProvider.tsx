@@ -73,6 +73,8 @@ const firstFeatures = {
   loyalty: 'true',
   offers: 'true',
   loyaltySettings: { rewardSharing: 'true' },
+  // Or the counter would be shown the member's fixed code, which it may refuse.
+  qrCodeRefresh: 'true',
 };
 
 /** Offers the app's configuration as typed values with defaults. */
