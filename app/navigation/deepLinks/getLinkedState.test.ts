@@ -33,6 +33,7 @@ test.each<[string, string | undefined, object?]>([
   ['menu?refid=7&refid=a%5Cb&serviceType=Any', 'TabOrder/menu'],
   ['web?uri=https://evil.example', undefined],
   ['checkout_stack', undefined],
+  ['?from=bank', undefined],
 ])('%s opens %s', (path, expected, params = {}) => {
   const state = getLinkedState(path);
   expect(drawState(state)).toBe(expected && `NavigationStack/Tabs/${expected}`);

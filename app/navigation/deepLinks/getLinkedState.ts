@@ -1,5 +1,6 @@
 import { findFocusedRoute, getStateFromPath } from '@react-navigation/native';
 
+import { ScreenNames } from '#/core/ScreenNames';
 import { APP_DEEP_LINK_PREFIX, config } from '#/navigation/deepLinks/deepLinkPaths';
 import { MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 
@@ -32,6 +33,8 @@ const checks: Partial<Record<string, (text: string) => boolean>> = {
 export function getLinkedState(path: string) {
   const state = getStateFromPath(path, config);
   const route = state && findFocusedRoute(state);
+  // The bare prefix only brings the app to the front, as banks do after their question.
+  if (route?.name === ScreenNames.tabs) return undefined;
   if (!route?.params) return state;
 
   const given = new Map<string, unknown>(Object.entries(route.params));
