@@ -33,8 +33,8 @@ export function DiscountsProvider({ children }: PropsWithChildren) {
     {
       enableBuyXGetYPromotions,
       enableShippingPromotions,
-      // The service's address comes with the first sync, the member with the restored session.
-      isAvailable: Boolean(discountsEndpoint) && isRestored,
+      // The member comes with the restored session.
+      isAvailable: isRestored,
     },
     logger,
   );

@@ -3,6 +3,7 @@ import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useState } from 'react';
 
 import { mutationResultFor } from '#/core/graphql/mutationResultFor';
+import { useQueryAgain } from '#/core/graphql/useQueryAgain';
 import { isError } from '#/core/logging/errorMessage';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -108,6 +109,7 @@ function useDiscountDetails(
     variables: allActive,
     skip: !isAvailable,
   });
+  useQueryAgain(query, isAvailable);
   const [reloadFailure, setReloadFailure] = useState<{ client: ApolloClient; error: Error }>();
 
   const details = query.data?.viewDiscountDetails;

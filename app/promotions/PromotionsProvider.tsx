@@ -98,16 +98,14 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
   const today = DateUtils.getStartOfDayUtcMs(toServerTime(useNow(MINUTE)));
 
   const isVerified = Boolean(user?.checkEmail);
-  // Before the first sync of the settings there is nobody to ask.
-  const isLoyaltyAvailable = config.isLoyaltyAvailable && Boolean(config.rewardsEndpoint);
-  const hasRewards = isVerified && isLoyaltyAvailable;
+  const hasRewards = isVerified && config.isLoyaltyAvailable;
 
   const client = usePromotionClient();
   if (!client) throw new Error('PromotionsClientProvider is missing above.');
   const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
     client,
     isVerified,
-    { isLoyaltyAvailable, rewardHistoryDisplayCount: config.rewardHistoryDisplayCount },
+    config,
     restaurant?.countryCode?.toUpperCase() === 'IE' ? 'IE' : 'GB',
     logger,
   );

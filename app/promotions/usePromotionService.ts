@@ -3,6 +3,7 @@ import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
 
 import { mutationResultFor } from '#/core/graphql/mutationResultFor';
+import { useQueryAgain } from '#/core/graphql/useQueryAgain';
 import type { Logger } from '#/core/logging/logger';
 import { DateUtils } from '#/core/time/DateUtils';
 import {
@@ -39,6 +40,7 @@ export function usePromotionService(
     ...options,
     variables: { ...memberOfToken, countryCode, historyLimit: rewardHistoryDisplayCount },
   });
+  useQueryAgain(promotions, isActive);
   const invite = useQuery(getInviteQuery, { ...options, variables: memberOfToken });
   const [accept, accepting] = useMutation(acceptInviteMutation, {
     client,

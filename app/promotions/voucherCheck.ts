@@ -72,6 +72,7 @@ export async function getVoucherStatus(
   { threshold, depth, url }: Config['voucherCheck'],
 ): Promise<boolean> {
   try {
+    if (!url) throw new Error('The settings name no service for the check');
     // A check counts as a use, so it is never repeated.
     const { data } = await getGraphQLClient([attachUserAuthToken(), getHttpLink(url)]).mutate({
       mutation: sendVoucherCheck,

@@ -8,6 +8,7 @@ import {
   type PropsWithChildren,
 } from 'react';
 
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { useLatest } from '#/core/hooks/useLatest';
 import { useUser } from '#/core/member/UserProvider';
 import { marketingSdk, type ContentCard } from '#/core/platform/sdks/marketingSdk';
@@ -73,6 +74,8 @@ export function ContentCardsProvider({ brazeDelay = 1000, children }: Props) {
 
   // Compared while drawing, so that the cards of the previous member never show.
   const contentCards = update && update.memberId === memberId ? update.cards : null;
+  // The SDK keeps its failures to itself.
+  useAskAgain(memberId !== undefined && contentCards === null, refreshCards);
   return (
     <ContentCardsContext value={{ contentCards, error, refreshCards, isLoading }}>
       {children}

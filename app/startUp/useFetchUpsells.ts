@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { isRecord } from '#/core/records/isRecord';
 import type { UpsellRule } from '#/menu/upsellRules';
 
@@ -23,14 +24,19 @@ export function useFetchUpsells({ client, clientEndpoints, isEnabled }: Options)
   const [error, setError] = useState<unknown>();
   const [hasEnded, setHasEnded] = useState(false);
 
-  const load = useEffectEvent(() => fetchUpsells(client, clientEndpoints.getUpsells));
+  async function load() {
+    await fetchUpsells(client, clientEndpoints.getUpsells).then((rules) => {
+      setUpsells(rules);
+      setError(undefined);
+    }, setError);
+  }
+  const loadNow = useEffectEvent(load);
   useEffect(() => {
     if (!isEnabled) return;
-    load()
-      .then(setUpsells, setError)
-      .finally(() => setHasEnded(true));
+    void loadNow().finally(() => setHasEnded(true));
     return () => setHasEnded(false);
   }, [isEnabled]);
+  useAskAgain(isEnabled && error !== undefined, load);
 
   return { upsells, error, isLoading: isEnabled && !hasEnded };
 }

@@ -48,7 +48,7 @@ test('opens with defaults on a first start without network', async () => {
 
   expect(config.current).toMatchObject({
     appUpdateRequired: false,
-    isLoyaltyAvailable: false,
+    isLoyaltyAvailable: true,
     offersNewDuration: 7,
     greetingStartOrderPosition: 'top',
     basketEndpoint: undefined,

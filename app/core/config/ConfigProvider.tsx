@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { mapOverrides, readConfig } from '#/core/config/configValues';
@@ -9,6 +9,7 @@ import { useFeatureFlagOverrideStore } from '#/core/config/features/featureFlagO
 import { FeatureUtils } from '#/core/config/features/FeatureUtils';
 import { useSettingsStore } from '#/core/config/settingsStore';
 import { SyncUtils } from '#/core/config/SyncUtils';
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { logError } from '#/core/logging/logger';
 import { mergeDeep } from '#/core/records/mergeDeep';
@@ -25,17 +26,31 @@ export const ConfigContext = createContext({} as Config);
 
 export const useConfig = () => useContext(ConfigContext);
 
-async function sync(force: boolean) {
+async function syncAll(force: boolean) {
   await SyncUtils.syncSettings(force);
   await SyncUtils.syncFeatures();
 }
 
-/** Keeps the remote configuration up to date; true once the first sync has ended. */
-function useSync(): boolean {
+/**
+ * Keeps the remote configuration up to date; true once the first sync has ended. `isMissing` says that
+ * nothing is stored to go on with.
+ */
+function useSync(isMissing: boolean): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const sync = (force: boolean) =>
+    syncAll(force).then(
+      () => setHasFailed(false),
+      (error: unknown) => {
+        setHasFailed(true);
+        throw error;
+      },
+    );
+  const syncNow = useEffectEvent(sync);
 
   useEffect(() => {
-    sync(false)
+    syncNow(false)
       .catch(logError)
       .finally(() => setHasSyncedOnce(true));
   }, []);
@@ -44,13 +59,17 @@ function useSync(): boolean {
     () =>
       EnvUtils.subscribeToAppConfigurationChange(
         'countryCode',
-        () => void sync(true).catch(logError),
+        () => void syncNow(true).catch(logError),
       ),
     [],
   );
 
+  const isStuck = hasFailed && isMissing;
+  useAskAgain(isStuck, () => sync(false));
   // If this sync fails, the stored configuration stays in use until the next return.
-  useReturnToForeground(() => void sync(false).catch(() => {}));
+  useReturnToForeground(() => {
+    if (!isStuck) void sync(false).catch(() => {});
+  });
 
   return hasSyncedOnce;
 }
@@ -83,11 +102,13 @@ export function ConfigProvider({ children }: PropsWithChildren) {
   const { featureFlags, isAllEnabled, disabledFeatures } = useFeatureFlagOverrideStore();
   const settingsCountry = useSettingsStore((state) => state.settingsCountry);
   const [environment] = useState(getEnvironment);
-  const hasSyncedOnce = useSync();
+  const { countryCode } = appConfiguration;
+  const isOfAnotherCountry = (settingsCountry ?? countryCode) !== countryCode;
+  const hasSyncedOnce = useSync(!settings || !features || isOfAnotherCountry);
 
   const mergedFeatures = mergeDeep(
     {},
-    features ?? (hasSyncedOnce ? null : firstFeatures),
+    features ?? firstFeatures,
     mapOverrides(disabledFeatures),
     isAllEnabled ? mapOverrides(featureFlags) : null,
   );

@@ -121,10 +121,18 @@ test('a request without an answer fails after half a minute, like one to the RES
   limits.mockRestore();
 });
 
-test('nothing is sent while the endpoint is unknown', async () => {
-  const { result } = renderHook(() => useGraphQLClientInstance(undefined, true));
-  expect(await mutate(result.current)).toBe('failed');
+test('what is asked before the settings have come is sent once they name the endpoint', async () => {
+  const { result, rerender } = renderHook(
+    (known: { endpoint?: string }) => useGraphQLClientInstance(known.endpoint, true),
+    { initialProps: {} },
+  );
+  const operations = [query(result.current), mutate(result.current)];
+  await delay(50);
   expect(sandbox.control.requests()).toEqual([]);
+
+  rerender({ endpoint });
+  expect(await Promise.all(operations)).toEqual(['answered', 'answered']);
+  expect(sandbox.control.requests(PATH)).toHaveLength(2);
 });
 
 test('another country gets another client, which sends the country to the service', async () => {

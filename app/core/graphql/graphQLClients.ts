@@ -1,6 +1,7 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
 import type { RetryLink } from '@apollo/client/link/retry';
-import { useMemo } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { BehaviorSubject, filter, first, mergeMap } from 'rxjs';
 
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { AuthTokenType } from '#/core/graphql/authTokens';
@@ -12,8 +13,8 @@ import {
   getHttpLink,
   getRetryLink,
   getSubscriptionLinkForTokenAuth,
+  timeLimit,
 } from '#/core/graphql/links';
-import type { Endpoint } from '#/core/graphql/links';
 
 /** A client with its own cache, whose operations pass through the links in order. */
 export function getGraphQLClient(links: ApolloLink[]): ApolloClient {
@@ -25,8 +26,32 @@ export function getGraphQLClient(links: ApolloLink[]): ApolloClient {
   });
 }
 
+/**
+ * A client whose operations pass through the links in order. While there are none, as the settings
+ * that name the service's endpoint haven't come, operations wait for them. Memoise the links: new
+ * ones create a new client, which loses its cache and runs all its queries again.
+ */
+export function useClientOfLinks(links: ApolloLink[] | undefined): ApolloClient {
+  const [latest] = useState(() => new BehaviorSubject(links));
+  useLayoutEffect(() => latest.next(links), [latest, links]);
+
+  // `useMemo` on purpose, as above.
+  return useMemo(() => {
+    if (links) return getGraphQLClient(links);
+    const untilKnown = new ApolloLink((operation, forward) =>
+      latest.pipe(
+        filter((known) => known !== undefined),
+        first(),
+        mergeMap((known) => ApolloLink.from(known).request(operation, forward)),
+      ),
+    );
+    return getGraphQLClient([timeLimit, untilKnown]);
+  }, [latest, links]);
+}
+
 type ClientOptions = [
-  endpoint: Endpoint,
+  /** Comes with the remote settings; undefined before the first sync. */
+  endpoint: string | undefined,
   isSignedIn: boolean | undefined,
   /** Must be a constant of the caller's module, as new options create a new client. */
   retryOptions?: RetryLink.Options,
@@ -39,18 +64,21 @@ function useClient(
   countryCode?: string,
 ): ApolloClient {
   const isMember = Boolean(isSignedIn);
-  // `useMemo` on purpose: a new client loses its cache and runs all its queries again.
-  return useMemo(
+  // `useMemo` on purpose, as new links create a new client.
+  const links = useMemo(
     () =>
-      getGraphQLClient([
-        attachAuthTokenByType(tokenType),
-        getRetryLink(retryOptions),
-        ...(countryCode === undefined ? [] : [attachApiHeaders(countryCode)]),
-        authError(isMember),
-        getLastLink(endpoint, tokenType),
-      ]),
+      endpoint
+        ? [
+            attachAuthTokenByType(tokenType),
+            getRetryLink(retryOptions),
+            ...(countryCode === undefined ? [] : [attachApiHeaders(countryCode)]),
+            authError(isMember),
+            getLastLink(endpoint, tokenType),
+          ]
+        : undefined,
     [countryCode, endpoint, getLastLink, isMember, retryOptions, tokenType],
   );
+  return useClientOfLinks(links);
 }
 
 /** A client for one endpoint; a changed argument creates a new client. */

@@ -7,7 +7,7 @@ import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { defer, mergeMap, tap, throwError, timeout } from 'rxjs';
+import { defer, mergeMap, tap, timeout } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
@@ -128,13 +128,10 @@ export function authError(isSignedIn: boolean): ApolloLink {
   return endSession.concat(askAgain);
 }
 
-/** The endpoint comes with the remote settings; undefined before the first sync. */
-export type Endpoint = string | undefined;
-
 const TIME_OUT = 30_000;
 
 /** Ends a request without an answer, as when the phone has lost its network unnoticed. */
-const timeLimit = new ApolloLink((operation, forward) =>
+export const timeLimit = new ApolloLink((operation, forward) =>
   forward(operation).pipe(timeout(TIME_OUT)),
 );
 
@@ -145,17 +142,16 @@ const clock = new ApolloLink((operation, forward) =>
   ),
 );
 
-/** Sends operations to the endpoint by HTTP; without an endpoint they fail. */
-export function getHttpLink(endpoint: Endpoint): ApolloLink {
-  if (endpoint) return ApolloLink.from([timeLimit, clock, new HttpLink({ uri: endpoint })]);
-  return new ApolloLink(() => throwError(() => new Error('The service has no endpoint yet')));
+/** Sends operations to the endpoint by HTTP. */
+export function getHttpLink(endpoint: string): ApolloLink {
+  return ApolloLink.from([timeLimit, clock, new HttpLink({ uri: endpoint })]);
 }
 
 /**
  * Sends subscriptions over the real-time channel and everything else by HTTP. The channel's code is
  * large and guests never need it, so it loads with the first subscription.
  */
-function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): ApolloLink {
+function getRealTimeAndHttpLink(endpoint: string, channel: RealTimeChannel): ApolloLink {
   let realTimeLink: ApolloLink | undefined;
   async function openRealTimeLink() {
     const { createRealTimeLink } = await import('#/core/graphql/realTimeLink');
@@ -172,12 +168,12 @@ function getRealTimeAndHttpLink(endpoint: Endpoint, channel: RealTimeChannel): A
 
 /** Like `getRealTimeAndHttpLink`, authorised by a token. */
 export function getSubscriptionLinkForTokenAuth(
-  endpoint: Endpoint,
+  endpoint: string,
   tokenType: TokenType,
 ): ApolloLink {
   const token = async () => (await getTokenByType(tokenType)) ?? '';
   return getRealTimeAndHttpLink(endpoint, {
-    url: endpoint ?? '',
+    url: endpoint,
     region: EnvUtils.getEnvParamOrThrow('region'),
     auth: { type: 'AWS_LAMBDA', token },
   });
@@ -188,11 +184,11 @@ export function getSubscriptionAndHttpLink({
   uri,
   apiKey,
 }: {
-  uri: Endpoint;
+  uri: string;
   apiKey: string;
 }): ApolloLink {
   return getRealTimeAndHttpLink(uri, {
-    url: uri ?? '',
+    url: uri,
     region: '',
     auth: { type: 'API_KEY', apiKey },
   });

@@ -35,8 +35,7 @@ export function MemberProvider({ children }: PropsWithChildren) {
   );
   const service = useMemberService(
     client,
-    // The service's endpoint is unknown before the first sync of the settings.
-    { isLoggedIn: isSignedIn && Boolean(memberEndpoint), isAddressBookEnabled: allowAddressBook },
+    { isLoggedIn: isSignedIn, isAddressBookEnabled: allowAddressBook },
     user?.externaluserid,
     logger,
   );

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 
 import { mutationResultFor } from '#/core/graphql/mutationResultFor';
 import { uncachedQuery } from '#/core/graphql/uncachedQuery';
+import { useQueryAgain } from '#/core/graphql/useQueryAgain';
 import { MemberError } from '#/core/logging/errorCodes';
 import type { Logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -46,6 +47,7 @@ function useAddressBook(
   logger: Pick<Logger, 'logError'> | undefined,
 ) {
   const query = useQuery(getAddressesQuery, { client, skip: !isAvailable });
+  useQueryAgain(query, isAvailable);
   useQueryErrorLog(query.error, MemberError.GetError, logger);
   const answered = isAvailable ? query.data?.getAddresses : undefined;
   // `useMemo` on purpose, so that unreadable metadata is logged once for each answer.
@@ -133,6 +135,7 @@ function useProfile(
 ) {
   const skip = userId === undefined;
   const query = useQuery(getMemberProfileQuery, { client, skip });
+  useQueryAgain(query, !skip);
   const { data: pushed, error: subscriptionError } = useSubscription(
     memberProfileUpdatedSubscription,
     { client, skip, variables: { userId: userId ?? '' }, fetchPolicy: 'no-cache' },

@@ -11,9 +11,7 @@ import { usePromotionClient } from '#/promotions/PromotionsClientProvider';
 
 /** Gives rewards away and takes them. Both operations fail when the service refuses. */
 export function useRewardSharing() {
-  const { isRewardSharingAvailable, rewardsEndpoint } = useConfig();
-  // Before the first sync of the settings there is nobody to ask.
-  const isAvailable = isRewardSharingAvailable && Boolean(rewardsEndpoint);
+  const { isRewardSharingAvailable: isAvailable } = useConfig();
   const client = usePromotionClient();
   if (!client) throw new Error('PromotionsClientProvider is missing above.');
 

@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { useStore } from 'zustand';
 
 import { useConfig } from '#/core/config/ConfigProvider';
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { store } from '#/core/globalStore/store';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
@@ -114,6 +115,7 @@ export function RecentOrdersProvider({
 
   // A restaurant may have cancelled an order, or handed it out.
   useReturnToForeground(() => void memberOrders.operations.refreshRecentOrders());
+  useAskAgain(outcome === 'failed', memberOrders.operations.refreshRecentOrders);
 
   const toSummary = (order: RecentOrderSummary) =>
     mapToOrderSummary(withDisruptiveValues(order), {

@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 
 import { useNow } from '#/core/device/useNow';
+import { useQueryAgain } from '#/core/graphql/useQueryAgain';
 import { PaymentServiceError } from '#/core/logging/errorCodes';
 import { logError, logger } from '#/core/logging/logger';
 import { useQueryErrorLog } from '#/core/logging/useQueryErrorLog';
@@ -32,12 +33,14 @@ export function useSavedCards() {
   const isAsked = isEnabled && user?.checkEmail === true;
 
   const deviceId = deviceInfo.uniqueId();
-  const { data, error, loading, refetch } = useQuery(getSavedCardsQuery, {
+  const query = useQuery(getSavedCardsQuery, {
     client,
     variables: { deviceId },
     skip: !isAsked,
     fetchPolicy: 'cache-and-network',
   });
+  useQueryAgain(query, isAsked);
+  const { data, error, loading, refetch } = query;
   // A skipped query keeps its last answer and error.
   const listError = (isAsked && error) || null;
   useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);

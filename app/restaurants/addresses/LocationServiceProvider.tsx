@@ -3,7 +3,7 @@ import { createContext, useContext, useMemo } from 'react';
 import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
-import { getGraphQLClient } from '#/core/graphql/graphQLClients';
+import { useClientOfLinks } from '#/core/graphql/graphQLClients';
 import { getAuthLink, getSubscriptionAndHttpLink } from '#/core/graphql/links';
 
 type ClientContext = { graphQLClient: ApolloClient | null };
@@ -34,11 +34,12 @@ export function LocationServiceGraphQLProvider({
 /** Offers a client for the endpoint of the remote settings. */
 export function LocationServiceDefaultGraphQLProvider({ children }: PropsWithChildren) {
   const { locationGqlEndpoint: uri, locationGqlApiKey: apiKey } = useConfig();
-  // `useMemo` on purpose, as a client made anew loses its cache.
-  const client = useMemo(
-    () => getGraphQLClient([getAuthLink(apiKey), getSubscriptionAndHttpLink({ uri, apiKey })]),
+  // `useMemo` on purpose, as new links create a new client.
+  const links = useMemo(
+    () => (uri ? [getAuthLink(apiKey), getSubscriptionAndHttpLink({ uri, apiKey })] : undefined),
     [uri, apiKey],
   );
+  const client = useClientOfLinks(links);
   return (
     <LocationServiceGraphQLProvider graphQLClient={client}>
       {children}

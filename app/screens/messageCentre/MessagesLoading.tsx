@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { localizeString } from '#/core/texts/localizeString';
 import { useWhenOnline } from '#/notices/useWhenOnline';
 import { useMessageCentre } from '#/providers/MessageCentreProvider';
@@ -14,7 +13,6 @@ export function MessagesLoading({ children }: PropsWithChildren) {
   const { refreshMessages } = useMessageCentre();
   const { isConnected } = useNetworkConnectionContext();
   const whenOnline = useWhenOnline();
-  useReturnToNetwork(() => void refreshMessages());
 
   if (isConnected) return children;
   return (

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { useVexaDeliveryRecentOrders } from '#/orders/tracking/deliveryTracking';
 
@@ -22,10 +21,6 @@ export function useRefresh() {
       void refresh();
     }, [refresh]),
   );
-
-  useReturnToNetwork(() => {
-    if (outcome === 'failed') void refresh();
-  });
 
   async function pull() {
     setIsPulled(true);

@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useAskAgain } from '#/core/device/useAskAgain';
+
+import { switchApps } from '../../../jest/switchApps';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('asks more and more seldom, at once for a customer who returns, and no more once answered', async () => {
+  const leaveAndReturn = switchApps();
+  const ask = jest.fn().mockRejectedValue(new Error('No answer'));
+  const { rerender } = renderHook((hasFailed: boolean) => useAskAgain(hasFailed, ask), {
+    initialProps: true,
+  });
+  const countIn = async (seconds: number) => {
+    ask.mockClear();
+    await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    return ask.mock.calls.length;
+  };
+
+  expect([await countIn(10), await countIn(600)]).toEqual([2, 12]);
+  await leaveAndReturn();
+  expect([await countIn(1), await countIn(10)]).toEqual([1, 2]);
+  rerender(false);
+  expect(await countIn(600)).toBe(0);
+});

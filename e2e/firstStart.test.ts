@@ -1,0 +1,34 @@
+import type { Fault } from '../sandbox/control';
+import { openAsMember, typeInto } from './harness/customerSteps';
+import { test } from './harness/test';
+
+const UTIL = '/dev/api/v1/util';
+const failure = { status: 500 };
+const refusal = { body: { data: null, errors: [{ message: 'Try later' }] } };
+
+const lost: Record<string, Fault> = {
+  'the first access token': { path: `${UTIL}/auth/token`, answer: failure },
+  'the settings': { path: `${UTIL}/settings`, answer: failure },
+  'the features': { path: `${UTIL}/features`, answer: failure },
+  'the experiments': { path: '/dev/experiments.json', answer: failure },
+  'the offers': { path: '/dev/graphql/promotions', operation: 'GetRewards', answer: refusal },
+};
+
+for (const [name, fault] of Object.entries(lost)) {
+  test(`all is there though ${name} failed once`, async ({ page, services }) => {
+    services.addFault(fault);
+    await openAsMember(page, services);
+    await page.getByTestId('carousel:component').waitFor();
+    await page.getByRole('button', { name: 'Order now' }).waitFor();
+    await page.getByText('Meal for Two').first().waitFor();
+    await page.getByRole('tab', { name: 'Rewards' }).waitFor();
+  });
+}
+
+test('a place that is typed before the settings have come is found', async ({ page, services }) => {
+  services.addFault({ path: `${UTIL}/settings`, delay: 4000 });
+  await page.goto('/');
+  await page.getByText('Enter a location').click();
+  await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
+  await page.getByRole('menuitem', { name: 'Swansea' }).waitFor();
+});
