@@ -5,6 +5,7 @@ import { AppWrapper } from '#/AppWrapper';
 import { beginSession } from '#/core/member/beginSession';
 import { removeUserAuth } from '#/core/member/memberCalls';
 import { network } from '#/core/platform/device/network';
+import type { NetworkState } from '#/core/platform/device/network';
 import { links } from '#/core/platform/otherApps/links';
 import { ScreenNames } from '#/core/ScreenNames';
 import { navigationRef } from '#/navigation/navigationRef';
@@ -13,24 +14,26 @@ import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderMod
 import type { ModeType } from '#/orderState/orderTypes';
 
 import { openServices } from '../../../../jest/openServices';
+import { switchApps } from '../../../../jest/switchApps';
 
 const PROMOTIONS = '/dev/graphql/promotions';
 
 const sandbox = openServices();
-let tellConnection: (isOnline: boolean) => void;
+const listeners = new Set<(state: NetworkState) => void>();
+
+const connection = (isOnline: boolean): NetworkState => ({
+  type: NetInfoStateType.other,
+  details: null,
+  isConnected: isOnline,
+  isInternetReachable: isOnline,
+});
 
 beforeAll(async () => {
   await setOnboardingComplete();
   jest.spyOn(network, 'onChange').mockImplementation((listen) => {
-    tellConnection = (isConnected) =>
-      listen({
-        type: NetInfoStateType.other,
-        details: null,
-        isConnected,
-        isInternetReachable: isConnected,
-      });
-    tellConnection(true);
-    return () => {};
+    listeners.add(listen);
+    listen(connection(true));
+    return () => listeners.delete(listen);
   });
 });
 
@@ -78,12 +81,28 @@ test.each<[string, ModeType, string]>([
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(route));
 });
 
+test('a reward that was redeemed at the counter is offered no more to whoever returns', async () => {
+  const leaveAndReturn = switchApps();
+  await signIn('Robin');
+  await openHub();
+  await press('Free Kids Meal');
+  await screen.findByText('Redeem reward');
+
+  const { rewards } = sandbox.control.world();
+  rewards.M1001 = rewards.M1001?.filter(({ name }) => name !== 'Free Kids Meal');
+  await leaveAndReturn();
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.rewardsAndOffers),
+  );
+  expect(screen.queryByText('Free Kids Meal')).toBeNull();
+});
+
 test('sharing a reward without a connection tells what is missing', async () => {
   await signIn('Robin');
   await openHub();
   await press('Free Kids Meal');
   await screen.findByText('Share reward');
-  act(() => tellConnection(false));
+  act(() => listeners.forEach((listen) => listen(connection(false))));
   sandbox.control.addFault({ path: PROMOTIONS, drop: 'request', times: 99 });
   await press('Share reward');
   expect(await screen.findByText(/connection issues/i)).toBeOnTheScreen();

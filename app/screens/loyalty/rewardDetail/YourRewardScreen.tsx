@@ -20,12 +20,22 @@ const findById = (promotions: PromotionItem[], wanted: string) =>
   promotions.find(({ rewardId }) => rewardId === wanted) ??
   promotions.find(({ id }) => id === wanted);
 
-/** The promotion that a list handed over, or the one of the member's that a link names. */
+/**
+ * The member's promotion that a link names or a list handed over. It may have ended or been redeemed
+ * since, so what the list knew counts only while nobody knows better.
+ */
 function usePromotion(params: Props['route']['params']): PromotionRouteParams | undefined {
-  const { activeRewards, offers } = usePromotions();
+  const { activeRewards, offers, isAwaitingPromotions, getPromotionsError } = usePromotions();
   const { user } = useUser();
   if (!user) return undefined;
-  if ('item' in params) return params;
+
+  if ('item' in params) {
+    const { type, item } = params;
+    const known = type === 'Reward' ? activeRewards : offers;
+    const current = known.find(({ id }) => id === item.id);
+    if (current) return toPromotionParams(current);
+    return isAwaitingPromotions || getPromotionsError ? params : undefined;
+  }
   const found =
     'rewardId' in params
       ? findById(activeRewards, params.rewardId)
