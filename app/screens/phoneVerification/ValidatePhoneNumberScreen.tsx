@@ -15,6 +15,7 @@ import {
   isValidMobilePhoneNumber,
   parseMobilePhoneNumber,
   separateCountryCodeAndNumber,
+  withoutDialingCode,
 } from '#/core/member/phone/phoneNumberUtils';
 import type { GenerateOtpResult } from '#/core/member/phone/usePhoneVerificationService';
 import { deviceInfo } from '#/core/platform/device/deviceInfo';
@@ -43,8 +44,6 @@ export const testIds = {
   country: 'Pressable:country',
 } as const;
 
-const withoutBlanks = (number: string) => number.replace(/\s/g, '');
-
 function generateSchema(allowedCountryCodes: readonly string[]) {
   const required = localizeString('forms.defaultRequiredTextError');
   const isAllowed = ({ value }: { value: string }) => allowedCountryCodes.includes(value);
@@ -53,8 +52,12 @@ function generateSchema(allowedCountryCodes: readonly string[]) {
       country: z
         .object({ label: z.string(), value: z.string() })
         .refine(isAllowed, localizeString('forms.unsupportedCountryCodeSelected')),
-      phoneNumber: z.string(required).overwrite(withoutBlanks).min(1, required),
+      phoneNumber: z.string(required).trim().min(1, required),
     })
+    .overwrite(({ country, phoneNumber }) => ({
+      country,
+      phoneNumber: withoutDialingCode(country.value, phoneNumber),
+    }))
     .refine(({ country, phoneNumber }) => isValidMobilePhoneNumber(country.value, phoneNumber), {
       path: [FIELDS.phoneNumber],
       error: localizeString('forms.defaultInvalidPhoneNumberError'),
@@ -93,7 +96,11 @@ export function ValidatePhoneNumberScreen({
   });
 
   const { country, phoneNumber = '' } = useWatch({ control });
-  const typedNumber = parseMobilePhoneNumber(country?.value ?? '', withoutBlanks(phoneNumber));
+  const dialingCode = country?.value ?? '';
+  const typedNumber = parseMobilePhoneNumber(
+    dialingCode,
+    withoutDialingCode(dialingCode, phoneNumber),
+  );
   const countdown = useSecondsUntil(busyUntil[typedNumber]);
 
   const isOpen = useIsOpen();
@@ -164,7 +171,7 @@ export function ValidatePhoneNumberScreen({
           textInputProps={{
             placeholder: localizeString('phoneVerification.fieldNamePhoneNumber'),
             keyboardType: 'phone-pad',
-            autoComplete: 'tel',
+            autoComplete: 'tel-national',
             textContentType: 'telephoneNumber',
             returnKeyType: 'go',
             onSubmitEditing: send,

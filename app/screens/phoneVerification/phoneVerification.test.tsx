@@ -74,7 +74,7 @@ async function enter(digits: string) {
 
 test('the code that a phone is sent proves the number', async () => {
   await open();
-  await send('07700 900777');
+  await send('+44 7700 900777');
   await enter('12345');
   await screen.findByText('Verification code must be 6 digits');
   await enter('000000');

@@ -38,6 +38,7 @@ const invalidMobile = expect.stringContaining('+447');
 test.each([
   ['07123 456 789', '07123456789'],
   ['+447123456789', '+447123456789'],
+  ['\u202A0044 7123 456789\u202C', '+447123456789'],
   ['+4407123456789', invalidMobile],
   ['7123456789', invalidMobile],
   ['0712345678', invalidMobile],

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 
 import { logError } from '#/core/logging/logger';
+import { cleanPhoneNumber } from '#/core/member/phone/phoneNumberUtils';
 import { localizeString } from '#/core/texts/localizeString';
 import type { PaymentMethod } from '#/payments/paymentTypes';
 import { countries } from '#/ui-kit/forms/countries';
@@ -88,10 +89,7 @@ export function generateNameSchema(
 /** The schema of a phone number, without spaces; `strict` allows only UK mobile numbers. */
 export function generatePhoneSchema(strict = false) {
   const required = localizeString('forms.defaultRequiredTextError');
-  const phone = z
-    .string(required)
-    .min(1, required)
-    .overwrite((number) => number.replace(/\s/g, ''));
+  const phone = z.string(required).min(1, required).overwrite(cleanPhoneNumber);
 
   return strict
     ? phone.regex(ukMobile, localizeString('checkoutVexaDelivery.contactNumberFieldValueRequired'))

@@ -7,6 +7,18 @@ export const countryCodes = [
 /** The pattern of a mobile number after each dialling code. */
 const mobileNumbers: Record<string, RegExp> = { '+44': /^7\d{9}$/, '+353': /^8\d{8}$/ };
 
+/** Blanks, and the unseen marks that iPhones copy along with a number of their contacts. */
+const blanks = /[\s\u202A-\u202E\u2066-\u2069]/g;
+
+/** A number as typed, pasted or filled in, without blanks, and with "+" for a leading "00". */
+export const cleanPhoneNumber = (number: string) => number.replace(blanks, '').replace(/^00/, '+');
+
+/** Such a number without the dialling code, which is chosen beside it. */
+export function withoutDialingCode(dialingCode: string, number: string): string {
+  const clean = cleanPhoneNumber(number);
+  return clean.startsWith(dialingCode) ? clean.slice(dialingCode.length) : clean;
+}
+
 const withoutZero = (number: string) => number.replace(/^0/, '');
 
 /** The full number, as the services know it. */
