@@ -40,6 +40,7 @@ function generateSchema() {
   return z.object({
     verificationCode: z
       .string()
+      .trim()
       .length(6, localizeString('forms.verificationCodeLengthError'))
       .regex(/^\d{6}$/, localizeString('forms.verificationCodeNumericError')),
   });
