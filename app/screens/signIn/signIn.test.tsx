@@ -182,6 +182,8 @@ async function typeAna(email: string, password: string) {
 test('a registration keeps what was typed when it fails, and ends signed in', async () => {
   await typeAna('Member@example.test', 'Sandbox-ana1');
   await screen.findByText('Password cannot contain first name');
+  type(form.password, 'Sandbox-2 ');
+  await screen.findByText('Must not contain any whitespace');
   type(form.password, 'Sandbox-2');
   fireEvent.press(screen.getByTestId(form.signUp));
   await screen.findByText('Please accept the terms and conditions to continue');

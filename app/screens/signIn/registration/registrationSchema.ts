@@ -6,7 +6,6 @@ import { generateEmailSchema, generateNameSchema } from '#/ui-kit/forms/schemas'
 function generatePasswordSchema() {
   return z
     .string(localizeString('forms.defaultRequiredTextError'))
-    .trim()
     .min(8, localizeString('forms.defaultRequiredMinLengthError', { length: 8 }))
     .max(150, localizeString('forms.defaultRequiredMaxLengthError', { length: 150 }))
     .regex(/[A-Z]/, 'Must contain at least one uppercase letter')
