@@ -6,25 +6,26 @@ export const ManualAddressFields = {
     label: 'addressManualEntry.fieldNameAddressName',
     isRequired: true,
     next: 'houseNumber',
-    input: {},
+    input: { autoComplete: addressAutoComplete.none },
   },
   houseNumber: {
     label: 'addressManualEntry.fieldNameHouseNumber',
     isRequired: false,
     next: 'buildingName',
-    input: {},
+    input: { autoComplete: addressAutoComplete.none },
   },
   buildingName: {
     label: 'addressManualEntry.fieldNameBuildingName',
     isRequired: false,
     next: 'streetName',
-    input: {},
+    input: { autoComplete: addressAutoComplete.none },
   },
   streetName: {
     label: 'addressManualEntry.fieldNameStreetName',
     isRequired: true,
     next: 'town',
-    input: {},
+    // House, flat and street in one: phones and browsers know them as lines of any order.
+    input: { autoComplete: 'street-address' },
   },
   town: {
     label: 'addressManualEntry.fieldNameTown',

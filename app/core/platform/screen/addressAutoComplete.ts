@@ -4,4 +4,5 @@ export const addressAutoComplete = {
   line2: 'postal-address-extended',
   town: 'postal-address-locality',
   county: 'postal-address-region',
+  none: 'off',
 } as const;
