@@ -1,7 +1,8 @@
 import type { BrowserContextOptions } from '@playwright/test';
 
-import { openAsMember } from './harness/customerSteps';
-import { test } from './harness/test';
+import { goToCollectCheckout } from './harness/checkoutSteps';
+import { openAsMember, press } from './harness/customerSteps';
+import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
   viewport: { width: 320, height },
@@ -31,5 +32,11 @@ test.describe(() => {
     await page.goto('/');
     await page.getByText('Use my location').click();
     await page.getByRole('button', { name: '1, High Street' }).click();
+  });
+
+  test('whoever pays without a way to pay sees what is missing', async ({ page, services }) => {
+    await goToCollectCheckout(page, services);
+    await press(page, 'Pay now');
+    await expect(page.getByText('Please select a payment method')).toBeInViewport();
   });
 });

@@ -10,36 +10,45 @@ import { FormScrollContext } from '#/ui-kit/forms/formScroll';
 import { generateDeliveryCheckoutSchema } from '#/ui-kit/forms/schemas';
 import type { DeliveryCheckoutFormValues } from '#/ui-kit/forms/schemas';
 
-const rules = { otpEnabled: true, contactNumberVerified: false, otpSkipped: false, nameRegExp: '' };
+const rules = { otpEnabled: true, otpSkipped: false, nameRegExp: '' };
 
-function Form() {
+type Details = { lastName: string; isNumberVerified: boolean };
+
+function Form({ lastName, isNumberVerified }: Details) {
   const { control, handleSubmit } = useForm<
     DeliveryCheckoutFormValues,
     unknown,
     DeliveryCheckoutData
   >({
-    resolver: zodResolver(generateDeliveryCheckoutSchema(rules)),
-    defaultValues: { firstName: 'Robin', lastName: 'Hill', contactNumber: '+447700900123' },
+    resolver: zodResolver(
+      generateDeliveryCheckoutSchema({ ...rules, contactNumberVerified: isNumberVerified }),
+    ),
+    defaultValues: { firstName: 'Robin', lastName, contactNumber: '+447700900123' },
   });
   return (
     <>
-      <CustomerDetails control={control} isNumberVerified={false} />
+      <CustomerDetails control={control} isNumberVerified={isNumberVerified} />
       <Text onPress={handleSubmit(() => {})}>Pay now</Text>
     </>
   );
 }
 
-test('each press on the pay button leads to the number that is to be verified', async () => {
+test.each([
+  ['number', { lastName: 'Hill', isNumberVerified: false }, /^Mobile number verification/],
+  ['name', { lastName: '', isNumberVerified: true }, 'Last name: Must be at least 2 characters'],
+])('each press on the pay button leads to a %s that won’t do', async (_, details, reason) => {
   const scrollTo = jest.fn();
   render(
     <OnScreen>
       <FormScrollContext value={scrollTo}>
-        <Form />
+        <Form {...details} />
       </FormScrollContext>
     </OnScreen>,
   );
-  for (const presses of [1, 2]) {
+  // The form library focuses the field twice.
+  for (const calls of [2, 4]) {
     fireEvent.press(screen.getByText('Pay now'));
-    await waitFor(() => expect(scrollTo).toHaveBeenCalledTimes(presses));
+    await waitFor(() => expect(scrollTo).toHaveBeenCalledTimes(calls));
   }
+  expect(screen.getByText(reason)).toBeOnTheScreen();
 });

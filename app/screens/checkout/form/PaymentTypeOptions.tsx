@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -17,6 +17,7 @@ import { PaymentOption } from '#/screens/checkout/form/PaymentOption';
 import { SavedCardOption } from '#/screens/checkout/form/SavedCardOption';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
+import { useFieldHandle } from '#/ui-kit/forms/formScroll';
 import type { CheckoutFormValues } from '#/ui-kit/forms/schemas';
 import { spacing } from '#/ui-kit/theme/theme';
 
@@ -67,6 +68,8 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
   control,
 }: Props<Values, Output>) {
   const { field, fieldState } = usePaymentMethodField(control);
+  const section = useRef<View>(null);
+  useFieldHandle(field.ref, section);
   const { isGooglePayAvailable } = useGooglePayContext();
   const { trackEvent } = useEventTracker();
   const chosen: PaymentMethod | undefined = field.value;
@@ -96,7 +99,7 @@ export function PaymentTypeOptions<Values extends CheckoutFormValues, Output>({
   const problem = fieldState.error && localizeString('checkout.paymentMissingError');
   useAnnouncement(problem);
   return (
-    <View style={styles.section}>
+    <View ref={section} style={styles.section}>
       <Text type="title" accessibilityRole="header">
         {title}
       </Text>
