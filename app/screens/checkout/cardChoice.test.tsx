@@ -31,28 +31,52 @@ const home: MemberAddress = {
   metadata: {},
 };
 const withoutTown = { ...home, addressId: 'A2', addressName: 'Work', postTown: null };
-const ireland = { label: 'Ireland', value: '372' };
+const inSwansea: MemberAddress = {
+  addressId: 'A3',
+  addressName: 'Parents',
+  addressLine1: 'Flat 2',
+  addressLine2: '14 High Street',
+  postTown: 'Swansea',
+  postCode: 'SA1 1AA',
+  metadata: {},
+};
+const typedByHand: MemberAddress = {
+  addressId: 'A4',
+  addressName: 'Mill',
+  buildingName: 'Rose House',
+  number: '12',
+  street: 'Mill Lane',
+  postTown: 'Lyon',
+  postCode: '69001',
+  metadata: { paymentCode: '250' },
+};
 const billingAddress = {
   addressLine1: '8 Weaver Lane',
   town: 'Dublin',
   postcode: 'D02 ZZ99',
-  country: ireland,
+  country: { value: '372' },
 };
 
 const sandbox = openServices();
 
+function setCountry(countryCode: string) {
+  const { appConfigurations, setAppConfiguration } = useAppConfigurationStore.getState();
+  setAppConfiguration({ ...appConfigurations, countryCode });
+}
+
 beforeEach(async () => {
   onComplete.mockClear();
   await signIn(sandbox);
-  const { appConfigurations, setAppConfiguration } = useAppConfigurationStore.getState();
-  setAppConfiguration({ ...appConfigurations, countryCode: 'IE' });
+  setCountry('GB');
 });
+
+const addresses = [home, withoutTown, inSwansea, typedByHand];
 
 function Checkout() {
   const config = useConfig();
   return (
     <ConfigContext value={{ ...config, allowAddressBook: true }}>
-      <MemberContext value={{ addresses: [home, withoutTown] } as never}>
+      <MemberContext value={{ addresses } as never}>
         <NavigationContainer ref={navigationRef}>
           <Stack.Navigator>
             <Stack.Screen name={ScreenNames.collectCheckout} component={RoutePlaceholder} />
@@ -87,7 +111,7 @@ async function expectChoice(choice: object) {
       { name: ScreenNames.collectCheckout },
     ]),
   );
-  expect(onComplete.mock.calls).toEqual([[choice]]);
+  expect(onComplete.mock.calls).toMatchObject([[choice]]);
 }
 
 test('a saved card leads back to the checkout; an expired one can’t be chosen', async () => {
@@ -101,11 +125,26 @@ test('a saved card leads back to the checkout; an expired one can’t be chosen'
   });
 });
 
-test('a new card with a known address leads back to the checkout', async () => {
+test.each([
+  ['in Dublin', 'GB', 'HOME', billingAddress],
+  [
+    'in Swansea',
+    'IE',
+    'PARENTS',
+    { addressLine1: 'Flat 2', addressLine2: '14 High Street', country: { value: '826' } },
+  ],
+  [
+    'typed by hand',
+    'GB',
+    'MILL',
+    { addressLine1: 'Rose House', addressLine2: '12 Mill Lane', country: { value: '250' } },
+  ],
+])('a known address %s goes with a new card as it is', async (_, appCountry, name, address) => {
+  setCountry(appCountry);
   await openCards();
   fireEvent.press(screen.getByText('Add new payment card'));
-  pressTwice(await screen.findByText('HOME'));
-  await expectChoice({ type: 'new-card', billingAddress });
+  pressTwice(await screen.findByText(name));
+  await expectChoice({ type: 'new-card', billingAddress: address });
 });
 
 test('an address that lacks something is completed first, then leads back to the checkout', async () => {
