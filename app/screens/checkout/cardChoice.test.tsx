@@ -151,7 +151,7 @@ test('an address that lacks something is completed first, then leads back to the
   await openCards();
   fireEvent.press(screen.getByText('Add new payment card'));
   fireEvent.press(await screen.findByText('WORK'));
-  pressTwice(await screen.findByText('Continue'));
+  fireEvent(await screen.findByLabelText('Postcode'), 'submitEditing');
   expect(await screen.findByText('This is a required field')).toBeOnTheScreen();
   expect(onComplete).not.toHaveBeenCalled();
 

@@ -72,7 +72,7 @@ export function ManualEntryScreen() {
         isRequired={isRequired}
         textInputProps={{
           ...input,
-          ...focusNextField(next, setFocus),
+          ...focusNextField(next, setFocus, submit),
           testID: testIds[name],
         }}
       />
