@@ -57,6 +57,18 @@ test('a meal is ordered, paid for and checked in by keys alone', async ({ page, 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
+test('the Escape key closes what lies over a screen, and no more', async ({ page, services }) => {
+  await openAsMember(page, services);
+  await page.getByRole('tab', { name: 'Orders' }).click();
+  const details = page.getByRole('heading', { name: 'Order detail', level: 1 });
+  await page.getByRole('link', { name: /^View Complete Order Details/ }).click();
+  await details.waitFor();
+  await page.keyboard.press('Escape');
+  await details.waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  expect(await page.title()).toMatch(/^ORDERS/);
+});
+
 test('the back button closes what is open, and nothing while money moves', async ({
   page,
   services,

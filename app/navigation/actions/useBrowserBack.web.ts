@@ -1,7 +1,17 @@
 import { useEffect } from 'react';
 
-import { closeTopLayer } from '#/core/platform/screen/pageLayers.web';
+import { closeTopLayer, hasPageLayer } from '#/core/platform/screen/pageLayers.web';
 import { navigationRef } from '#/navigation/navigationRef';
+
+/** Closes a screen that lies over another one, such as a document, as the key closes dialogs. */
+function closeByEscape({ key, target }: KeyboardEvent) {
+  // In a text field the key may be meant for the browser's suggestions.
+  const isTyping = target instanceof Element && target.matches('input, textarea');
+  if (key !== 'Escape' || isTyping || hasPageLayer()) return;
+  const options = navigationRef.getCurrentOptions();
+  if (options && 'presentation' in options && options.presentation === 'transparentModal')
+    navigationRef.goBack();
+}
 
 /**
  * Makes the browser's back button close the dialog in front, or else go back one screen. The app is
@@ -32,9 +42,12 @@ export function useBrowserBack() {
 
     const stopListening = navigationRef.addListener('state', addEntry);
     window.addEventListener('popstate', goBack);
+    // Before an open dialog takes the key and closes.
+    window.addEventListener('keydown', closeByEscape, { capture: true });
     return () => {
       stopListening();
       window.removeEventListener('popstate', goBack);
+      window.removeEventListener('keydown', closeByEscape, { capture: true });
     };
   }, []);
 }

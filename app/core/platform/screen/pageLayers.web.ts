@@ -13,6 +13,9 @@ export function addPageLayer(close: () => void): () => void {
   return () => void layers.delete(layer);
 }
 
+/** Whether a dialog is open. */
+export const hasPageLayer = () => layers.size > 0;
+
 /** Asks the top dialog to close, which some dialogs ignore; false if no dialog is open. */
 export function closeTopLayer(): boolean {
   const top = [...layers].at(-1);
