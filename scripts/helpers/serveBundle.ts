@@ -48,7 +48,6 @@ async function bundle(entry: string) {
 function writePage() {
   return readFileSync('public/index.html', 'utf8')
     .replace('%LANG_ISO_CODE%', 'en')
-    .replace('%WEB_TITLE%', 'Vexa')
     .replace('</head>', '<link rel="icon" href="data:," /></head>')
     .replace('</body>', '<script src="/app.js" defer></script></body>');
 }
