@@ -34,6 +34,22 @@ test('a start that loses its connection goes on once it is back', async ({ page 
   await homeTab(page).waitFor();
 });
 
+test('the app goes on where another site was, though Firefox loses what React tells itself', async ({
+  page,
+}) => {
+  await openAgain(page);
+  await page.getByRole('tab', { name: 'More' }).evaluate((tab: HTMLElement) => {
+    const { postMessage } = MessagePort.prototype;
+    MessagePort.prototype.postMessage = () => {};
+    tab.click();
+    setTimeout(() => {
+      MessagePort.prototype.postMessage = postMessage;
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    }, 100);
+  });
+  await page.getByText('Message centre').waitFor();
+});
+
 test('a screen that loses its connection shows once it is back', async ({ page }) => {
   await page.route(/RecentOrdersScreen-/, (route) => route.abort(), { times: 2 });
   await openAgain(page);
