@@ -31,12 +31,15 @@ test.describe(() => {
   });
 });
 
-test('the browser’s back button leads back one screen', async ({ page }) => {
+test('the browser’s back button leads back one screen, and forward nowhere', async ({ page }) => {
   await skipOnboarding(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.goBack();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.goForward();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Message centre').waitFor();
 });
 
 test.describe(() => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { addHistoryEntry, onHistoryBack } from '#/core/platform/screen/browserHistory.web';
 import { closeTopLayer, hasPageLayer } from '#/core/platform/screen/pageLayers.web';
 import { navigationRef } from '#/navigation/navigationRef';
 
@@ -21,12 +22,12 @@ function closeByEscape({ key, target }: KeyboardEvent) {
 export function useBrowserBack() {
   useEffect(() => {
     function addEntry() {
-      if (navigationRef.canGoBack()) window.history.pushState(null, '');
+      if (navigationRef.canGoBack()) addHistoryEntry();
     }
     function goBack() {
       if (closeTopLayer()) {
         // A dialog that stays open needs its entry again; after any other it does no harm.
-        window.history.pushState(null, '');
+        addHistoryEntry();
         return;
       }
       if (!navigationRef.canGoBack()) {
@@ -41,12 +42,12 @@ export function useBrowserBack() {
     }
 
     const stopListening = navigationRef.addListener('state', addEntry);
-    window.addEventListener('popstate', goBack);
+    const stopFollowing = onHistoryBack(goBack);
     // Before an open dialog takes the key and closes.
     window.addEventListener('keydown', closeByEscape, { capture: true });
     return () => {
       stopListening();
-      window.removeEventListener('popstate', goBack);
+      stopFollowing();
       window.removeEventListener('keydown', closeByEscape, { capture: true });
     };
   }, []);

@@ -1,3 +1,5 @@
+import { addHistoryEntry } from '#/core/platform/screen/browserHistory.web';
+
 /** The open dialogs, from the lowest to the top one. */
 const layers = new Set<{ close: () => void }>();
 
@@ -9,7 +11,7 @@ export function addPageLayer(close: () => void): () => void {
   const layer = { close };
   layers.add(layer);
   // The back button removes this entry instead of that of the screen.
-  window.history.pushState(null, '');
+  addHistoryEntry();
   return () => void layers.delete(layer);
 }
 
