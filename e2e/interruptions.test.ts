@@ -34,6 +34,13 @@ test('a start that loses its connection goes on once it is back', async ({ page 
   await homeTab(page).waitFor();
 });
 
+test('a page that loses one of its own scripts starts once it can be had', async ({ page }) => {
+  await page.route(/index-/, (route) => route.abort());
+  await openAgain(page);
+  await page.unrouteAll();
+  await homeTab(page).waitFor();
+});
+
 test('the app goes on where another site was, though Firefox loses what React tells itself', async ({
   page,
 }) => {
