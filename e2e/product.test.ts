@@ -35,6 +35,21 @@ test('a document that can’t be had is told as a failure, and loads at the next
   await allergens(page).waitFor();
 });
 
+test('a document whose code a release has replaced leads to a start with the new one', async ({
+  page,
+  clock,
+}) => {
+  await page.route(/\/pdf-/, (route) => route.fulfill({ status: 404 }));
+  await openBurger(page);
+  await page.getByText('Nutrition and allergens').click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  for (let failures = 0; failures < 2; failures += 1) {
+    while (!(await tryAgain.isVisible())) await clock.runFor(2000);
+    await tryAgain.click();
+  }
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
 test('further quick taps add no extra, and open no tab', async ({ page, clock }) => {
   await openBurger(page);
   // The last one comes when the extras have been there for a while.

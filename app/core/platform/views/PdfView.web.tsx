@@ -21,6 +21,7 @@ async function loadLibrary() {
 /** Draws the pages itself, as browsers on phones show no document in a frame. */
 export function PdfView({ uri, onError }: PdfViewProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>();
+  const [libraryFailure, setLibraryFailure] = useState<unknown>();
 
   function tellFailure(error: unknown) {
     logError(error);
@@ -31,9 +32,9 @@ export function PdfView({ uri, onError }: PdfViewProps) {
     let task: PDFDocumentLoadingTask | undefined;
     let isGone = false;
     async function load() {
-      const { getDocument } = await loadWithRetries(loadLibrary);
-      if (isGone) return;
-      task = getDocument(uri);
+      const library = await loadWithRetries(loadLibrary).catch(setLibraryFailure);
+      if (isGone || !library) return;
+      task = library.getDocument(uri);
       setDocument(await task.promise);
     }
     load().catch((error) => {
@@ -45,6 +46,8 @@ export function PdfView({ uri, onError }: PdfViewProps) {
     };
   }, [uri]);
 
+  // The app's code is out of date, and `lazyScreen` knows the way on.
+  if (libraryFailure) throw libraryFailure;
   if (!document) return <LoadingWheel style={styles.fill} />;
   return (
     <FlatList
