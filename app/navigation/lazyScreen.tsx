@@ -26,7 +26,8 @@ type Load<Loaded> = () => Promise<Loaded>;
 const FIRST_PAUSE = 3000;
 const PAUSE = 100;
 
-const loadsAhead: Load<unknown>[] = [loadFonts];
+/** In a browser's tab, what isn't there by the next release never comes. */
+const loadsAhead: Load<unknown>[] = [loadFonts, () => import('#/core/graphql/realTimeLink')];
 
 const screenOnItsWay = <ScreenOnItsWay />;
 

@@ -149,7 +149,7 @@ export function getHttpLink(endpoint: string): ApolloLink {
 
 /**
  * Sends subscriptions over the real-time channel and everything else by HTTP. The channel's code is
- * large and guests never need it, so it loads with the first subscription.
+ * large and guests never need it, so it loads after the start, or with the first subscription.
  */
 function getRealTimeAndHttpLink(endpoint: string, channel: RealTimeChannel): ApolloLink {
   let realTimeLink: ApolloLink | undefined;
