@@ -6,6 +6,7 @@ import { images } from '#/core/assets/images';
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { logError } from '#/core/logging/logger';
 import { platformName } from '#/core/platform/app/platformName';
+import { restartApp } from '#/core/platform/app/restartApp';
 import { links } from '#/core/platform/otherApps/links';
 import { localizeString } from '#/core/texts/localizeString';
 import { FullScreenNotice } from '#/notices/FullScreenNotice';
@@ -17,12 +18,13 @@ export const testIds = {
 
 const storeLinks = { ios: 'links.appStore', android: 'links.playStore', web: null } as const;
 
-async function openStore() {
+async function getUpdate() {
   const link = storeLinks[platformName];
   if (link) await links.openURL(EnvUtils.getEnvParamOrThrow(link));
+  else restartApp();
 }
 
-/** Asks the customer to update the app; its button opens the app store. */
+/** Asks the customer to update the app, in its store or by loading a browser's page anew. */
 export function UpdateView() {
   const { trackEvent } = useEventTracker();
 
@@ -30,7 +32,7 @@ export function UpdateView() {
 
   function update() {
     trackEvent(events.forceUpdateCTAClicked, { platform: platformName });
-    openStore().catch(logError);
+    getUpdate().catch(logError);
   }
 
   return (
