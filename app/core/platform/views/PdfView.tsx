@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
@@ -13,13 +14,17 @@ const oneDay = 86_400;
 
 /** Shows a document from the network, and keeps it on the phone for a day. */
 export function PdfView({ uri, onError }: PdfViewProps) {
+  // Whatever the server answered is kept, such as a web page while it was out of order.
+  const [isKeptFileBad, setIsKeptFileBad] = useState(false);
   return (
     <Pdf
-      source={{ uri, cache: true, expiration: oneDay }}
+      // It looks at a changed source only if the address differs.
+      key={String(isKeptFileBad)}
+      source={{ uri, cache: !isKeptFileBad, expiration: oneDay }}
       // By default the library accepts any certificate, so anybody could pose as the server.
       trustAllCerts={false}
       renderActivityIndicator={() => <LoadingWheel />}
-      onError={onError}
+      onError={isKeptFileBad ? onError : () => setIsKeptFileBad(true)}
       style={styles.document}
     />
   );
