@@ -47,7 +47,7 @@ test.describe(() => {
   });
 });
 
-test('a mouse pulls the list down by a button without pressing it, and its wheel shows the last restaurant', async ({
+test('a mouse pulls the list down by a button without pressing it, and its wheel shows the last restaurant, which a finger chooses', async ({
   page,
 }) => {
   await skipOnboarding(page);
@@ -64,4 +64,6 @@ test('a mouse pulls the list down by a button without pressing it, and its wheel
   await select.first().hover();
   await page.mouse.wheel(0, 1000);
   await expect(select.last()).toBeInViewport();
+  await select.last().tap();
+  await page.getByRole('button', { name: 'Uplands Rise', exact: true }).first().waitFor();
 });
