@@ -85,7 +85,7 @@ export type RestaurantTimings = {
   /** "HH:mm" on the restaurant's clocks; empty without a window. */
   openTime: string;
   closeTime: string;
-  /** Milliseconds from now; negative once passed. */
+  /** Milliseconds from now, negative once passed; hours that go on past the window count, too. */
   openingDelta?: number;
   closeTimeDelta?: number;
   /** Today, whichever day the window belongs to. */

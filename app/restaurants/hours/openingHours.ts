@@ -15,6 +15,7 @@ import type {
 
 const HOUR = 60 * 60 * 1000;
 const HALF_HOUR = HOUR / 2;
+const MINUTE = HOUR / 60;
 
 /** By the date library's number of the weekday, from 1 for Monday to 7 for Sunday, modulo 7. */
 const weekdays: readonly OpeningDay[] = [
@@ -63,11 +64,14 @@ function generateRestaurantTimings(
   now: number,
   day: OpeningDay,
   window: Window,
+  next: Window,
 ): RestaurantTimings {
   if (!window) return { ...closedAllDay, day };
 
+  // Round the clock is written day by day: what opens again within a minute goes on.
+  const goesOn = next && Number(next.open) - Number(window.close) <= MINUTE;
   const openingDelta = Number(window.open) - now;
-  const closeTimeDelta = Number(window.close) - now;
+  const closeTimeDelta = Number((goesOn ? next : window).close) - now;
   const isOpen = openingDelta <= 0;
   const isClosingSoon = isOpen && closeTimeDelta < HOUR;
   const isOpeningSoon = !isOpen && openingDelta < HOUR;
@@ -100,13 +104,13 @@ export function getRestaurantTimings(
 ): RestaurantTimings {
   const now = toServerTime(phoneTime);
   const [yesterday, today, tomorrow, dayAfter] = getDaysAround(now, timezone);
-  const lasting = (day: CalendarDay, next: CalendarDay) => {
-    const window = getOpeningAndClosingTimes(entry, day, next);
-    return window && now < Number(window.close) ? window : undefined;
-  };
-  const window =
-    lasting(yesterday, today) ?? lasting(today, tomorrow) ?? lasting(tomorrow, dayAfter);
-  return generateRestaurantTimings(now, weekdayOf(today), window);
+  const windows = [
+    getOpeningAndClosingTimes(entry, yesterday, today),
+    getOpeningAndClosingTimes(entry, today, tomorrow),
+    getOpeningAndClosingTimes(entry, tomorrow, dayAfter),
+  ];
+  const lasting = windows.findIndex((window) => window && now < Number(window.close));
+  return generateRestaurantTimings(now, weekdayOf(today), windows[lasting], windows[lasting + 1]);
 }
 
 /** Whether a restaurant is open for one opening type. */

@@ -71,16 +71,30 @@ describe.each(['GB', 'IE'])('a restaurant in %s', (countryCode) => {
     [
       'until midnight',
       '2026-07-13T22:59Z',
-      { otherwise: { open: 0, close: 2400 } },
+      { ...everyDay, monday: { open: 0, close: 2400 } },
       'Closing very soon',
       '00:00 - 00:00',
     ],
     [
       'the last minute of a whole day',
       '2026-07-13T22:59:59Z',
-      { otherwise: wholeDay },
+      { ...everyDay, monday: wholeDay },
       'Closing very soon',
       '00:00 - 23:59',
+    ],
+    [
+      'the last minute of a day round the clock',
+      '2026-07-13T22:59:59Z',
+      { otherwise: wholeDay },
+      'Open today',
+      '00:00 - 23:59',
+    ],
+    [
+      'a night that is written as two days',
+      '2026-07-13T22:30Z',
+      { monday: { open: 1800, close: 2359 }, tuesday: { open: 0, close: 15 } },
+      'Closing soon',
+      '18:00 - 23:59',
     ],
     [
       'the end of a whole day',
