@@ -66,9 +66,10 @@ describe.each([
   });
 
   test('a slow answer for the restaurant before never replaces the chosen one', async () => {
-    const { screen, load } = openMenuScreen(isSaving);
+    const { screen } = openMenuScreen(isSaving);
+    const load = (refid: string) => screen.current.loadMenu('ClickAndCollect', refid);
     sandbox.control.addFault({ path: `${MENUS}/R101-ClickAndCollect.json`, delay: 200 });
-    const [slow, chosen] = await Promise.all([load('R101'), load('R102')]);
+    const [slow, chosen] = await act(() => Promise.all([load('R101'), load('R102')]));
     expect([slow, chosen]).toEqual([false, true]);
     expect(screen.current.onSale).toEqual(['Burger of R102']);
   });

@@ -129,9 +129,11 @@ describe.each([
   });
 
   test('the restaurant chosen last stays, however late others answer', async () => {
-    const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);
+    const { screen } = openRestaurantsScreen(sandbox, isSaving);
+    const { setRestaurantMenu } = screen.current.restaurants;
     sandbox.control.addFault({ path: `${API}/R101`, delay: 200 });
-    expect(await Promise.all([choose('R101'), choose('R102')])).toEqual([false, true]);
+    const choices = () => Promise.all([setRestaurantMenu('R101'), setRestaurantMenu('R102')]);
+    expect(await act(choices)).toEqual([false, true]);
     expect(screen.current.shown).toEqual(marinaQuay);
   });
 
@@ -259,12 +261,13 @@ test('a delivery whose menu comes late leaves the collection that was chosen sin
   const { screen, choose } = openRestaurantsScreen(sandbox, true);
   const late = `${MENUS}/R101-Delivery.json`;
   sandbox.control.addFault({ path: late, delay: 300 });
-  const delivery = choose('R101', 'Delivery');
+  let delivery: Promise<boolean>;
+  act(() => void (delivery = screen.current.restaurants.setRestaurantMenu('R101', 'Delivery')));
   await waitFor(() => expect(sandbox.control.requests(late)).not.toEqual([]));
   await choose('R102');
   act(() => addProduct(Number(BURGER)));
 
-  await delivery;
+  await act(() => delivery);
   expect(screen.current.shown).toMatchObject({ burger: 'Burger of R102', inBasket: 1 });
 });
 
