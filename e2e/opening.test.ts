@@ -16,8 +16,10 @@ test.describe(() => {
       const position = { coords: { latitude: 51.5148, longitude: -0.1334, accuracy: 5 } };
       navigator.geolocation.getCurrentPosition = (tell) => tell(position as GeolocationPosition);
     });
+    // Once the page has loaded, it may have gone.
+    const splash = page.getByTestId('SplashScreen:View').waitFor();
     await page.goto('/');
-    await page.getByTestId('SplashScreen:View').waitFor();
+    await splash;
     await page.getByText('Use my location').click();
     await page.getByText('Select this restaurant').first().click();
     await page.getByRole('tab', { name: 'Menu' }).click();

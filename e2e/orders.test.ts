@@ -24,6 +24,10 @@ async function openOrders(page: Page, services: Control) {
 const showOrders = (page: Page) => page.getByRole('tab', { name: 'Orders' }).click();
 const checkIn = (page: Page) => page.getByRole('button', { name: 'Check in' });
 
+/** Waits until the services have it: on a busy machine, that may take longer than what comes next. */
+const checkInArrives = (services: Control) =>
+  expect.poll(() => services.requests(CHECK_IN), { timeout: 60_000 }).not.toEqual([]);
+
 test('two presses at the counter check an order in once, and tell its number', async ({
   page,
   services,
@@ -153,7 +157,7 @@ for (const [trouble, begin, goOn] of troubles) {
     await openOrders(page, services);
     await begin(page, services);
     await checkIn(page).click();
-    await page.waitForTimeout(500);
+    await checkInArrives(services);
     await goOn(page);
     await page.getByText('Check-in successful').waitFor();
     await page.getByText('#417', { exact: true }).waitFor();
@@ -168,9 +172,8 @@ test('an app that was closed during a check-in shows what came of it', async ({
 }) => {
   await openOrders(page, services);
   services.addFault({ path: CHECK_IN, delay: 60_000 });
-  const asked = page.waitForRequest((request) => request.url().includes(CHECK_IN));
   await checkIn(page).click();
-  await asked;
+  await checkInArrives(services);
   await page.reload();
   await showOrders(page);
   // The check-in never reached the restaurant.
