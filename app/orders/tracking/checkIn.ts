@@ -36,22 +36,25 @@ const underWay = new Set<string>();
 
 export const isCheckInUnderWay = (webOrderNumber: string) => underWay.has(webOrderNumber);
 
-type Stage = 'injected' | 'recalling' | 'recalled' | 'failed' | 'cancelled';
+type Stage = 'injected' | 'recalled' | 'collected' | 'failed' | 'cancelled';
 
 const isAt = ({ customerStatus }: OrderStatusResponse, ...stages: Stage[]) =>
   stages.some((stage) => customerStatus === EnvUtils.getEnvParam(`orderStatus.${stage}`));
 
 /** Asks up to three times, as a connection that broke off is often back within seconds. */
-async function isReachable(webOrderNumber: string, questions = 3): Promise<boolean> {
+async function hasAnswer(webOrderNumber: string, questions = 3): Promise<boolean> {
   try {
     await getOrderStatus({ webOrderNumber });
     return true;
   } catch {
     if (questions === 1) return false;
     await delay(getStatusTime('interval'));
-    return isReachable(webOrderNumber, questions - 1);
+    return hasAnswer(webOrderNumber, questions - 1);
   }
 }
+
+const isReachable = (webOrderNumber: string, timeLimit: number) =>
+  withTimeLimit(hasAnswer(webOrderNumber), timeLimit).catch(() => false);
 
 /** False when the request broke off or was refused; the kitchen may have got it all the same. */
 async function requestCheckIn(request: PackOrderRequest): Promise<boolean> {
@@ -80,11 +83,13 @@ async function awaitKitchen(
   { tellDelay, isWaiting }: Customer,
 ): Promise<OrderStatusResponse | undefined> {
   const end = Date.now() + LIVE_AFTER_CHECK_IN;
-  while (isWaiting() && Date.now() < end) {
+  while (isWaiting()) {
+    // The phone may have slept since the last question, so there is one more after the end.
+    const isLast = Date.now() >= end;
     const outcome = await awaitOrderStatus({
       read: () => getOrderStatus({ webOrderNumber }),
       judge(answer) {
-        if (isAt(answer, 'recalled')) return 'success';
+        if (isAt(answer, 'recalled', 'collected')) return 'success';
         if (isAt(answer, 'failed', 'cancelled')) return 'failure';
         // A kitchen that was never asked won't begin.
         return !isAccepted && isAt(answer, 'injected') ? 'failure' : undefined;
@@ -100,7 +105,8 @@ async function awaitKitchen(
       if (!isAt(outcome.answer, 'injected')) return outcome.answer;
       throw new CheckInError(ORDER_ERRORS.ORDER_STATUS_TIMEOUT);
     }
-    tellDelay();
+    if (isLast) break;
+    if (!(await isReachable(webOrderNumber, 3 * getStatusTime('interval')))) tellDelay();
   }
   return undefined;
 }
@@ -118,9 +124,8 @@ export async function checkIn(
   underWay.add(orderNumber);
   try {
     const isAccepted = await requestCheckIn(request);
-    if (!isAccepted) {
-      const question = withTimeLimit(isReachable(orderNumber), getStatusTime('timeout'));
-      if (!(await question.catch(() => false))) customer.tellDelay();
+    if (!isAccepted && !(await isReachable(orderNumber, getStatusTime('timeout')))) {
+      customer.tellDelay();
     }
     return await awaitKitchen(orderNumber, isAccepted, customer);
   } finally {

@@ -163,6 +163,7 @@ describe('a check-in', () => {
 
   test.each([
     ['Recalled', 'Check-in successful', 0],
+    ['Collected', 'No live orders', 0],
     ['Injected', 'Check in', 1],
   ])(
     'that nobody can tell of for half an hour is given up; later it is "%s"',
@@ -185,6 +186,24 @@ describe('a check-in', () => {
       jest.mocked(Date.now).mockRestore();
     },
   );
+
+  test('that the phone slept through leaves no doubt about a collected meal', async () => {
+    open();
+    await checkInButton();
+    sandbox.control.addFault({ path: `${ORDER}/status`, times: 999, drop: 'request' });
+    await pressCheckIn();
+    await waitFor(() => expect(checkIns()).toHaveLength(1));
+    const later = Date.now() + 40 * 60_000;
+    jest.spyOn(Date, 'now').mockReturnValue(later);
+    expect(
+      await screen.findByText('We’re still checking you in', {}, { timeout: 3000 }),
+    ).toBeOnTheScreen();
+    sandbox.control.world().orders[0].customerStatus = 'Collected';
+    sandbox.control.endFaults();
+    await waitFor(() => expect(purchases).toEqual(['W100234']));
+    expect(screen.queryByText('Are you checked in?')).toBeNull();
+    jest.mocked(Date.now).mockRestore();
+  });
 
   test('shows the number that the till gives the order only then', async () => {
     sandbox.control.world().orders[0].posOrderNumber = null;

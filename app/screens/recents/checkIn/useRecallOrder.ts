@@ -37,11 +37,9 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
   const { refreshRecentOrders, ...orders } = useRecentOrders();
   const closeUnknown = useRef<() => void>(undefined);
 
-  // The list of orders may know it later.
+  // The list of orders may know it later. A meal that was collected is no live order any more.
   const isCheckedIn = entry?.isCheckedIn;
-  useEffect(() => {
-    if (isCheckedIn) closeUnknown.current?.();
-  }, [isCheckedIn]);
+  useEffect(() => () => closeUnknown.current?.(), [isCheckedIn]);
 
   function onCheckinFailure(webOrderNumber: string, error: unknown) {
     trackEvent(events.orderCheckIn, {
