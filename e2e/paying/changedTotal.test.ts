@@ -1,7 +1,12 @@
 import type { Clock, Page } from '@playwright/test';
 
 import type { Control } from '../../sandbox/control';
-import { goToCollectCheckout, goToDeliveryCheckout, payNow } from '../harness/checkoutSteps';
+import {
+  goToCollectCheckout,
+  goToDeliveryCheckout,
+  payInSheet,
+  payNow,
+} from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
 import { expect, test } from '../harness/test';
 import { checkouts } from '../harness/payingTest';
@@ -15,15 +20,18 @@ function raisePrices(services: Control) {
   }
 }
 
-/** Has the customer come back to the app after hours. */
-async function comeBackLater(page: Page, clock: Clock) {
-  await clock.fastForward('03:00:00');
-  await page.evaluate(() => {
+const comeBack = (page: Page) =>
+  page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value, configurable: true });
       document.dispatchEvent(new Event('visibilitychange'));
     }
   });
+
+/** Has the customer come back to the app after hours. */
+async function comeBackLater(page: Page, clock: Clock) {
+  await clock.fastForward('03:00:00');
+  await comeBack(page);
 }
 
 const dearerMenus = [
@@ -63,6 +71,42 @@ test('a menu that got dearer while the customer chose to dine in', async ({
   await press(page, 'Select');
   await page.getByText('Prices on the menu have changed, so your order now costs £6.12').waitFor();
 });
+
+for (const { fee, total } of [
+  { fee: 2.99, total: '17.33' },
+  { fee: 3.99, total: '18.33' },
+]) {
+  test(`a delivery that is paid for right after the phone slept, for a fee of £${fee}`, async ({
+    page,
+    services,
+    clock,
+  }) => {
+    await goToDeliveryCheckout(page, services);
+    await page.getByText('Pay by Google Pay').click();
+    await page.getByText('£17.33').last().waitFor();
+    const { quotes, deliveryTerms } = services.world();
+    for (const quote of Object.values(quotes)) quote.validUntil = new Date().toISOString();
+    for (const terms of Object.values(deliveryTerms)) terms.fee = { ...terms.fee, amount: fee };
+    const search = { path: '/dev/graphql/delivery', operation: 'searchRestaurants' };
+    const answer = services.holdAnswer({ ...search, times: 2 });
+
+    // Its timers stood still.
+    await clock.setSystemTime(await page.evaluate(() => Date.now() + 25 * 60_000));
+    await comeBack(page);
+    await press(page, 'Pay now');
+    answer();
+    if (fee !== 2.99) {
+      await page
+        .getByText('The delivery fee has changed, so your order now costs £18.33')
+        .waitFor();
+      await press(page, 'Return to Checkout');
+      await press(page, 'Pay now');
+    }
+    await payInSheet(page);
+    await page.getByText('Got it! Order successful').waitFor();
+    expect(services.world().payments).toMatchObject([{ amount: total }]);
+  });
+}
 
 test('a delivery has no total while its fee is unknown', async ({ page, services, clock }) => {
   await goToDeliveryCheckout(page, services);

@@ -8,7 +8,7 @@ import { isChosen, useActiveRestaurantAdapter } from '#/orderState/activeRestaur
 import { isDelivery } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { getOrderDestination } from '#/restaurants/addresses/orderDestination';
-import { NO_TIMER } from '#/restaurants/addresses/slices/quoteSlice';
+import { timeLeft } from '#/restaurants/deliveryQuote/timeLeft';
 import { useDeliveryQuote } from '#/restaurants/deliveryQuote/useDeliveryQuote';
 
 /**
@@ -24,18 +24,21 @@ export function DeliveryQuoteRefresher() {
   function takeOver() {
     if (!isWanted || !isChosen(restaurant)) return;
     const { address } = getOrderDestination();
-    const { selectedStore, selectStore, deliveryQuote, getQuoteStatus, fetchQuoteTimeoutId } =
+    const { selectedStore, selectStore, deliveryQuote, setDeliveryQuote, getQuoteStatus } =
       useFindRestaurantStore.getState();
     const isSelected = selectedStore?.refid === restaurant.refid;
     // A link chose this restaurant: the store still has the name and quote of the one before.
     if (!isSelected) selectStore(restaurant);
+    // By the clock, whatever timers are set: while a phone sleeps, they stand still.
+    const isOver = deliveryQuote !== null && !(timeLeft(deliveryQuote) > 0);
+    if (isOver) setDeliveryQuote(null);
     if (!address) return;
 
     const ask = () => getQuote(restaurant, address);
     if (!isSelected) {
       void ask();
-    } else if (getQuoteStatus !== 'fetching' && fetchQuoteTimeoutId === NO_TIMER) {
-      if (deliveryQuote) refetchOnExpiry(deliveryQuote, ask);
+    } else if (getQuoteStatus !== 'fetching') {
+      if (deliveryQuote && !isOver) refetchOnExpiry(deliveryQuote, ask);
       else void ask();
     }
   }

@@ -263,6 +263,24 @@ describe('the app itself sees to the quote of a delivery order', () => {
     expect(service.asked).toHaveLength(4);
   });
 
+  test.each([
+    ['over', 25, undefined, 0],
+    ['close to its end', 5, '1', 240],
+  ])('after the phone slept, a quote is %s by the clock', async (_, minutes, kept, left) => {
+    setModeType(MODE_TYPE.DELIVERY);
+    openApp();
+    await wait(1);
+    expect(activeQuoteId()).toBe('1');
+
+    // Meanwhile the timers stood still.
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    service.seconds = 1;
+    await returnToApp();
+    expect(activeQuoteId()).toBe(kept);
+    await wait(left + 2);
+    expect(activeQuoteId()).toBe('2');
+  });
+
   test('a quote from before the start is renewed in time', async () => {
     setModeType(MODE_TYPE.DELIVERY);
     useFindRestaurantStore.getState().setDeliveryQuote(quote('kept', 100));

@@ -180,10 +180,12 @@ test.each([
 
 test('a driver who is found late comes for a fee that the customer has seen', async () => {
   app = await fixture.openCheckout(sandbox, 'delivery');
-  await press('Pay by Apple Pay');
+  fixture.goBack();
   const terms = Object.values(sandbox.control.world().deliveryTerms);
   for (const each of terms) each.failure = { code: 'NO_DRIVER', message: 'No driver is free' };
   fixture.loseQuote();
+  await fixture.goToCheckout('delivery');
+  await press('Pay by Apple Pay');
   await press('Pay now');
   await fixture.screen.findByText('No drivers are available');
   await fixture.screen.findByText('Pay now');

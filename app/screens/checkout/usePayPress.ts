@@ -15,14 +15,17 @@ export function usePayPress(hasObstacle: boolean, submit: () => void) {
   const updateTerms = useTermsUpdate();
   const oneAtATime = useOneAtATime();
   const [isAsking, setIsAsking] = useState(false);
-  /** The latest press that has been answered, with the total that the customer saw. */
+  // A delivery has no total while its quote is renewed.
+  const [seenTotal, setSeenTotal] = useState(total);
+  if (total !== undefined && total !== seenTotal) setSeenTotal(total);
+  /** The latest press that has been answered, with the total that the customer saw last. */
   const [answered, setAnswered] = useState<{ total: string | undefined }>();
 
   async function ask() {
     setIsAsking(true);
     await updateTerms();
     setIsAsking(false);
-    setAnswered({ total });
+    setAnswered({ total: seenTotal });
   }
 
   // An effect, so that the order is made of what is known after the answers.
