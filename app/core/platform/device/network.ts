@@ -11,10 +11,23 @@ export type NetworkState = Pick<NetInfoState, 'type' | 'isInternetReachable' | '
 const listeners = new Set<(state: NetworkState) => void>();
 let latest: NetworkState | undefined;
 
+/** Milliseconds before a failed check of the internet is repeated. */
+const PAUSE = 1000;
+/** Whether the last check has failed, although the phone is connected. */
+let hasFailed = false;
+
 function onNetworkChange(state: NetInfoState) {
   // Android first answers "unknown", and reports the real state a moment later.
   if (platformName === 'android' && state.type === NetInfoStateType.unknown) return;
   const isConnected = state.isConnected ?? false;
+  const isCutOff = isConnected && state.isInternetReachable === false;
+  // The first request after a phone's sleep often fails: only the second failure counts.
+  if (isCutOff && !hasFailed) {
+    hasFailed = true;
+    setTimeout(() => void NetInfo.refresh(), PAUSE);
+    return;
+  }
+  if (!isConnected || state.isInternetReachable) hasFailed = false;
   // iPhones and browsers report a connection at once, and then check whether the internet can be
   // reached. Until that check ends, a connection counts as reaching it.
   const isInternetReachable = state.isInternetReachable ?? isConnected;
