@@ -44,6 +44,24 @@ test('a delivery goes on by itself after its connection was cut, and ends in the
   await page.context().close();
 });
 
+test('a delivery goes on when its events have stopped without a word', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await skipOnboarding(page);
+  await page.goto(signInAddress(services.world().members[5]));
+  await page.getByRole('tab', { name: 'Orders' }).click();
+  await page.getByText('Your order is out for delivery').waitFor();
+  while (services.publish('delivery', 'subscribeToStateChange', { id: ON_ITS_WAY }) === 0) {
+    await page.waitForTimeout(100);
+  }
+
+  services.world().deliveries[ON_ITS_WAY].orderStatus = 'RiderArrived';
+  await clock.fastForward('00:25');
+  await page.getByText('Rider on route to restaurant').waitFor();
+});
+
 test('a delivery that fails says so as it leaves for the history', async ({ page, services }) => {
   await skipOnboarding(page);
   await page.goto(signInAddress(services.world().members[5]));

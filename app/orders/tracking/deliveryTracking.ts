@@ -23,6 +23,9 @@ import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryS
 /** In ms. The pauses between tries grow to this while the delivery service can't be reached. */
 const LONGEST_PAUSE = 30_000;
 
+/** In ms. Between two looks at a delivery on its way. */
+const LOOK_INTERVAL = 20_000;
+
 /** Past deliveries are many, and nobody waits for their news: after this many tries they rest. */
 const MOST_TRIES_FOR_PAST = 5;
 
@@ -172,6 +175,14 @@ export function useVexaDeliveryLiveOrder({ webOrderNumber }: OrderId): DeliveryO
     onError: (error) => reportLostSubscription(webOrderNumber, error),
   });
   useReturnToForeground(() => void read());
+
+  // A phone's sleep ends the subscription's connection without a word, which takes minutes to notice.
+  const look = useEffectEvent(() => void read());
+  useEffect(() => {
+    const timer = setInterval(() => look(), LOOK_INTERVAL);
+    return () => clearInterval(timer);
+  }, []);
+
   useReturnToNetwork(() => {
     restart();
     void read();
