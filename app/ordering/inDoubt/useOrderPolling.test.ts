@@ -4,6 +4,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import { network } from '#/core/platform/device/network';
 import { useOrderPolling } from '#/ordering/inDoubt/useOrderPolling';
 
+import { switchApps } from '../../../jest/switchApps';
+
 test('a question about an order is asked more and more seldom', async () => {
   jest.useFakeTimers();
   const ask = jest.fn(async () => {});
@@ -42,7 +44,8 @@ test('once the customer knows the end, the hurry is over until an order is on it
   expect(settled).toBeLessThan(50);
 });
 
-test('an answer isn’t wanted once a newer question has been asked, or nobody waits', () => {
+test('an answer isn’t wanted once a newer question has been asked, or nobody waits', async () => {
+  const leaveAndReturn = switchApps();
   const listen = jest.spyOn(network, 'onChange').mockReturnValue(() => {});
   const questions: (() => boolean)[] = [];
   const ask = (isWanted: () => boolean) => {
@@ -55,6 +58,8 @@ test('an answer isn’t wanted once a newer question has been asked, or nobody w
     act(() => listen.mock.calls[0][0]({ ...state, type: NetInfoStateType.other }));
   }
   expect(questions.map((isWanted) => isWanted())).toEqual([false, true]);
+  await leaveAndReturn();
+  expect(questions.map((isWanted) => isWanted())).toEqual([false, false, true]);
   unmount();
-  expect(questions.map((isWanted) => isWanted())).toEqual([false, false]);
+  expect(questions.map((isWanted) => isWanted())).toEqual([false, false, false]);
 });

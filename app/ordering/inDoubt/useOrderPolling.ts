@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { logError } from '#/core/logging/logger';
 import { getStatusTime } from '#/orders/status/awaitOrderStatus';
@@ -8,9 +9,9 @@ import { getStatusTime } from '#/orders/status/awaitOrderStatus';
 const UNHURRIED = 15_000;
 
 /**
- * Repeats a question about orders, at once when the phone is back online. The longer the wait, the
- * more seldom: the answer comes at most a tenth later than it could. `ask` gives true while the
- * customer knows how all of them have ended, so that there is no hurry.
+ * Repeats a question about orders, at once when the customer or the connection is back. The longer
+ * the wait, the more seldom: the answer comes at most a tenth later than it could. `ask` gives true
+ * while the customer knows how all of them have ended, so that there is no hurry.
  * `isWanted` turns false once a newer question has overtaken the answer, or nobody waits for it.
  */
 export function useOrderPolling(
@@ -19,7 +20,9 @@ export function useOrderPolling(
 ) {
   const askNow = useEffectEvent((isWanted: () => boolean) => ask(isWanted).catch(logError));
   const [returns, setReturns] = useState(0);
-  useReturnToNetwork(() => setReturns((count) => count + 1));
+  const askAnew = () => setReturns((count) => count + 1);
+  useReturnToForeground(askAnew);
+  useReturnToNetwork(askAnew);
 
   useEffect(() => {
     if (!isWaiting) return;
