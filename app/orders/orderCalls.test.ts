@@ -1,6 +1,7 @@
 import { setTokens } from '#/core/member/sessionStorage';
 import { restGet } from '#/core/rest/restRequest';
 import { toServerTime } from '#/core/rest/serverTime';
+import { delay } from '#/core/time/delay';
 import { getOrderDetail, getOrderStatus, loadRecents, packOrder } from '#/orders/orderCalls';
 
 import { openServices } from '../../jest/openServices';
@@ -50,6 +51,20 @@ test('a refusal reaches the caller as the service worded it', async () => {
     status: 404,
     message: '404.orderNotFound',
   });
+});
+
+test('an answer that the phone slept with doesn’t tell the services’ time', async () => {
+  const path = `/dev/api/v3/baskets/${webOrderNumber}/status`;
+  const wakeUp = sandbox.control.holdAnswer({ path });
+  const timeBefore = toServerTime(0);
+  const status = getOrderStatus({ webOrderNumber });
+  while (sandbox.control.requests(path).length === 0) await delay(10);
+  const later = Date.now() + 25 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  wakeUp();
+  await status;
+  clock.mockRestore();
+  expect(toServerTime(0)).toBe(timeBefore);
 });
 
 test('an order without the fields that the app needs counts as no answer', async () => {

@@ -136,11 +136,12 @@ export const timeLimit = new ApolloLink((operation, forward) =>
 );
 
 /** Operations are POSTs, which no cache answers, so that the date tells the services' time. */
-const clock = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(
-    tap(() => setServerTime(operation.getContext().response?.headers.get('date'))),
-  ),
-);
+const clock = new ApolloLink((operation, forward) => {
+  const askedAt = Date.now();
+  return forward(operation).pipe(
+    tap(() => setServerTime(operation.getContext().response?.headers.get('date'), askedAt)),
+  );
+});
 
 /** Sends operations to the endpoint by HTTP. */
 export function getHttpLink(endpoint: string): ApolloLink {

@@ -52,7 +52,11 @@ httpInstance.interceptors.request.use(async (config) => {
 httpInstance.interceptors.request.use(addAccessToken);
 
 // Runs first, as another member can sign in while the access token is fetched.
-httpInstance.interceptors.request.use((config) => ({ askedBy: readMemberId(), ...config }));
+httpInstance.interceptors.request.use((config) => ({
+  askedBy: readMemberId(),
+  ...config,
+  askedAt: Date.now(),
+}));
 
 /** Whether the answer is a web page, such as a Wi-Fi's log-in page. */
 export const isPage = ({ headers }: AxiosResponse) =>
@@ -60,9 +64,9 @@ export const isPage = ({ headers }: AxiosResponse) =>
 
 /** Other answers than to a POST may come from a cache; a Wi-Fi's log-in page has its own clock. */
 function readServicesTime(response: AxiosResponse) {
-  const { method, isNeverCached } = response.config;
+  const { method, isNeverCached, askedAt } = response.config;
   const isFresh = (method === 'post' || isNeverCached) && !isPage(response);
-  if (isFresh) setServerTime(response.headers.date);
+  if (isFresh) setServerTime(response.headers.date, askedAt);
 }
 
 const accessDenied: ApiFailure = { error: true, message: 'global.accessDenied' };

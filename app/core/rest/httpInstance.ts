@@ -16,6 +16,8 @@ declare module 'axios' {
     isNeverCached?: boolean;
     /** The id of the member who was signed in when the request was made. */
     askedBy?: string;
+    /** When the request was made, by the phone's clock. */
+    askedAt?: number;
   }
 }
 

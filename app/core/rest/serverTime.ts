@@ -8,7 +8,9 @@ const TOLERANCE = 60_000;
 let lag: number | undefined;
 
 /** Reads the services' time from the "Date" header of an answer that has just arrived. */
-export function setServerTime(date: unknown) {
+export function setServerTime(date: unknown, askedAt = Date.now()) {
+  // The phone may have slept with the answer, which then tells an old time.
+  if (Date.now() - askedAt > TOLERANCE) return;
   const measured = Date.parse(String(date)) - Date.now();
   if (!Number.isNaN(measured)) lag = Math.abs(measured) > TOLERANCE ? measured : 0;
 }

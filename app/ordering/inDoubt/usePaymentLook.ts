@@ -2,6 +2,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { isTabLockHeld } from '#/core/platform/app/tabLock';
+import { toServerTime } from '#/core/rest/serverTime';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useTrackPlacedOrder } from '#/ordering/checkoutTracking/useTrackPlacedOrder';
 import { isAskedAbout, tell } from '#/orders/inDoubt/ledgerRules';
@@ -44,6 +45,7 @@ export function usePaymentLook() {
   /** `known` is what the services have said already. Gives nothing when that comes too late. */
   return async function look(isWanted: () => boolean, known: Outcomes = {}) {
     const member = readMemberId();
+    const askedAt = Date.now();
     const outcomes: Outcomes = { ...known };
     async function learn(payment: LedgerEntry) {
       const { webordernumber, serviceType } = payment;
@@ -64,7 +66,8 @@ export function usePaymentLook() {
     const { ledger, news, open } = tell(
       payments.map((payment) => ({
         payment,
-        age: now - payment.since,
+        // At the question: if the phone slept with an answer, that says how it was before.
+        age: toServerTime(askedAt) - payment.since,
         answer: outcomes[payment.webordernumber],
         isInBasket: isStillInBasket(payment),
       })),

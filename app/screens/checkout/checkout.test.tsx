@@ -142,6 +142,30 @@ describe.each([
   });
 });
 
+test('a payment isn’t over by an answer that the phone slept with', async () => {
+  app = await fixture.openCheckout(sandbox, 'collect');
+  const path = '/dev/api/v3/baskets/W100235/status';
+  const draft = { path, answer: { body: { customerStatus: 'Draft' } } };
+  sandbox.control.addFault({ ...draft, times: 999 });
+  sandbox.control.addFault({ path: '/dev/gateway/pay', drop: 'answer' });
+  await press('Pay by Apple Pay');
+  await payWithTwoPresses();
+  await fixture.screen.findByText('We’re still placing your last order', {}, { timeout: 6000 });
+
+  sandbox.control.endFaults();
+  const wakeUp = sandbox.control.holdAnswer(draft);
+  const { length } = sandbox.control.requests(path);
+  await fixture.waitFor(() =>
+    expect(sandbox.control.requests(path).length).toBeGreaterThan(length),
+  );
+  acceptPaidOrder();
+  const later = Date.now() + 16 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  wakeUp();
+  await expectOneMeal();
+  clock.mockRestore();
+});
+
 test('a restaurant that closes while the customer looks for a card gets no order', async () => {
   app = await fixture.openCheckout(sandbox, 'collect');
   await fixture.screen.findByText('Add or change card');
