@@ -3,6 +3,7 @@ import { useSubscription } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { create } from 'zustand';
 
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
 import { VEXADeliveryError } from '#/core/logging/errorCodes';
@@ -19,9 +20,6 @@ import type { DeliveryStateChange } from '#/orders/tracking/deliveryTrackingDocu
 import { reportLostSubscription } from '#/restaurants/deliveryService/subscriptionRetryOptions';
 import { useVexaDeliveryGraphQLClient } from '#/restaurants/deliveryService/VexaDeliveryProvider';
 import { DeliveryOrderStatus } from '#/restaurants/deliveryService/vexaDeliveryService';
-
-/** In ms. The pauses between tries grow to this while the delivery service can't be reached. */
-const LONGEST_PAUSE = 30_000;
 
 /** In ms. Between two looks at a delivery on its way. */
 const LOOK_INTERVAL = 20_000;
@@ -124,12 +122,7 @@ function useDeliveryDetails(
     return () => clearTimeout(timer);
   }, [client, id, refreshDate]);
 
-  useEffect(() => {
-    if (failures === 0 || (kind === 'recent' && failures >= MOST_TRIES_FOR_PAST)) return;
-    const pause = Math.min(500 * 2 ** failures, LONGEST_PAUSE);
-    const timer = setTimeout(() => void readNow(), pause);
-    return () => clearTimeout(timer);
-  }, [failures, kind]);
+  useAskAgain(failures > 0 && (kind === 'live' || failures < MOST_TRIES_FOR_PAST), read);
 
   function addEvent(event: DeliveryStateChange) {
     const added = { event, at: nextSequenceNumber() };
