@@ -183,6 +183,8 @@ const styles = StyleSheet.create({
 
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,
+  // In a window that is wider than high, the labels would be cut off beside the icons.
+  tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: colors.error,
   tabBarInactiveTintColor: colors.inactiveGray,
   tabBarLabelStyle: styles.label,
