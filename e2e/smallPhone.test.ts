@@ -1,7 +1,7 @@
-import type { BrowserContextOptions } from '@playwright/test';
+import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import { openAsMember, press } from './harness/customerSteps';
+import { openAsMember, press, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -38,5 +38,35 @@ test.describe(() => {
     await goToCollectCheckout(page, services);
     await press(page, 'Pay now');
     await expect(page.getByText('Please select a payment method')).toBeInViewport();
+  });
+});
+
+test.describe(() => {
+  test.use({ viewport: { width: 640, height: 360 } });
+
+  /** Turns the wheel first: `click()` alone would also scroll what no hand can. */
+  async function scrollTo(button: Locator) {
+    await button.waitFor();
+    await button.page().mouse.move(320, 270);
+    await button.page().mouse.wheel(0, 1000);
+    await expect(button).toBeInViewport({ ratio: 1 });
+    await button.click();
+  }
+
+  test('a phone held sideways shows each button on the way to a verified number', async ({
+    page,
+    services,
+  }) => {
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Account information').click();
+    await page.getByText('Edit number').click();
+    await typeInto(page.getByPlaceholder('Phone number'), '7700900456');
+    await scrollTo(page.getByRole('button', { name: 'Send verification code' }));
+    await typeInto(page.getByPlaceholder('Verification code'), '900456');
+    await press(page, 'Verify');
+    await page.getByText('Your phone number has been verified').waitFor();
+    await scrollTo(page.getByRole('button', { name: 'Continue' }));
+    await page.getByText('+44 7700900456').waitFor();
   });
 });

@@ -45,6 +45,7 @@ export const CreatePhoneVerificationStack = createNativeStackNavigator({
     ...defaultHeaderOptions,
     headerStyle: { backgroundColor: colors.white },
     headerShadowVisible: false,
+    contentStyle: { backgroundColor: colors.white },
   },
   screenLayout: withDoubleTapShield,
   screens: {
