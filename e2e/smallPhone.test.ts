@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import { openAsMember, press, typeInto } from './harness/customerSteps';
+import { openAsMember, press, pull, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -68,5 +68,20 @@ test.describe(() => {
     await page.getByText('Your phone number has been verified').waitFor();
     await scrollTo(page.getByRole('button', { name: 'Continue' }));
     await page.getByText('+44 7700900456').waitFor();
+  });
+
+  test('it has room for the map of a new address', async ({ page, services }) => {
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('My Addresses').click();
+    await page.getByText('Add new address').click();
+    await typeInto(page.getByPlaceholder('Address search'), 'SA2 0ZZ');
+    await page.getByRole('option', { name: 'Orchard Rise' }).click();
+    await page.getByRole('option', { name: '7 Orchard Rise' }).click();
+    await pull(page.getByTestId('MapPinScreen:Map'), 5, 5);
+    await page.mouse.up();
+    await typeInto(page.getByPlaceholder('e.g. work'), 'Den');
+    await scrollTo(page.getByRole('button', { name: 'Confirm location and save address' }));
+    await scrollTo(page.getByRole('button', { name: 'Back to my addresses' }));
   });
 });

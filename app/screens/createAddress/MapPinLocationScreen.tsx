@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { useIsKeyboardOpen } from '#/core/device/useIsKeyboardOpen';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { PinMap } from '#/ordering/addresses/PinMap';
@@ -25,6 +26,7 @@ export const testIds = {
 /** Sets the front door of a new address on a map, and names the address. */
 export function MapPinLocationScreen() {
   const { navigate } = useNavigation();
+  const isKeyboardOpen = useIsKeyboardOpen();
   const { location, setLocation, setAddressName, setMetadata } = useCreateAddress();
   const {
     map,
@@ -58,7 +60,7 @@ export function MapPinLocationScreen() {
           zoomGestures="none"
           onPress={Keyboard.dismiss}
           onRegionChange={onRegionChange}
-          style={styles.map}
+          style={[styles.map, !isKeyboardOpen && styles.mapInUse]}
           testID={testIds.map}
         />
       ) : null}
@@ -98,6 +100,8 @@ export function MapPinLocationScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.ivory },
   map: { flex: 1 },
+  // Leaves room for the pin on a low screen. While the customer types, the panel needs it.
+  mapInUse: { minHeight: 120 },
   panel: { flexGrow: 0, flexShrink: 1 },
   content: { gap: spacing.small, padding: spacing.medium },
 });
