@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import { openAsMember, press, pull, typeInto } from './harness/customerSteps';
+import { atTheCounter, openAsMember, press, pull, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -83,5 +83,17 @@ test.describe(() => {
     await typeInto(page.getByPlaceholder('e.g. work'), 'Den');
     await scrollTo(page.getByRole('button', { name: 'Confirm location and save address' }));
     await scrollTo(page.getByRole('button', { name: 'Back to my addresses' }));
+  });
+});
+
+test.describe(() => {
+  test.use({ ...atTheCounter, viewport: { width: 375, height: 667 } });
+
+  test('the longest alert shows its button', async ({ page, services }) => {
+    services.addFault({ path: '/dev/api/v3/baskets/W100234/recall', answer: { status: 500 } });
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'Orders' }).click();
+    await page.getByRole('button', { name: 'Check in' }).click();
+    await expect(page.getByRole('button', { name: 'Confirm' })).toBeInViewport({ ratio: 1 });
   });
 });

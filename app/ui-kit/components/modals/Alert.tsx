@@ -1,6 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { useMediaQuery } from '#/core/device/useMediaQuery';
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { ALERT_TYPE, type AlertType } from '#/ui-kit/alertTypes';
 import { Button } from '#/ui-kit/components/buttons/Button';
@@ -213,8 +212,8 @@ function DefaultAlert(props: ContentProps) {
 }
 
 function AlertPicture({ type }: { type: AlertType }) {
-  // On a small phone, the button would lie below the screen.
-  const size = useMediaQuery().isSmallScreen ? 48 : 128;
+  // On a low screen, the button would lie below the edge.
+  const size = useWindowDimensions().height < 720 ? 48 : 128;
   switch (type) {
     case ALERT_TYPE.ERROR:
       return <Icon name="alertCircle" colorName="error" size={size} />;
