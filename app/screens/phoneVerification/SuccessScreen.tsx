@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { useIsOpen } from '#/core/hooks/useIsOpen';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
@@ -21,6 +21,7 @@ export const testIds = { button: 'Button:Continue', picture: 'Image:RockHands' }
 export function SuccessScreen({
   route: { params },
 }: ScreenProps<typeof ScreenNames.phoneVerificationSuccess>) {
+  const { height } = useWindowDimensions();
   const [isHandingBack, setIsHandingBack] = useState(false);
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
@@ -47,7 +48,8 @@ export function SuccessScreen({
           alt=""
           source={kitImages.rockHands}
           contentFit="contain"
-          style={styles.picture}
+          // In a low window, nothing would tell of the button below.
+          style={[styles.picture, { maxHeight: height * 0.4 }]}
           testID={testIds.picture}
         />
       </View>
