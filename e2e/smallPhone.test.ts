@@ -44,12 +44,14 @@ test.describe(() => {
 test.describe(() => {
   test.use({ viewport: { width: 640, height: 360 } });
 
-  /** Turns the wheel first: `click()` alone would also scroll what no hand can. */
+  /** Turns the wheel until the button is in sight: `click()` alone would scroll what no hand can. */
   async function scrollTo(button: Locator) {
     await button.waitFor();
     await button.page().mouse.move(320, 270);
-    await button.page().mouse.wheel(0, 1000);
-    await expect(button).toBeInViewport({ ratio: 1 });
+    await expect(async () => {
+      await button.page().mouse.wheel(0, 1000);
+      await expect(button).toBeInViewport({ ratio: 1, timeout: 500 });
+    }).toPass({ timeout: 10_000 });
     await button.click();
   }
 
@@ -94,6 +96,8 @@ test.describe(() => {
     await openAsMember(page, services);
     await page.getByRole('tab', { name: 'Orders' }).click();
     await page.getByRole('button', { name: 'Check in' }).click();
-    await expect(page.getByRole('button', { name: 'Confirm' })).toBeInViewport({ ratio: 1 });
+    const button = page.getByRole('button', { name: 'Confirm' });
+    await button.waitFor();
+    await expect(button).toBeInViewport({ ratio: 1 });
   });
 });
