@@ -47,6 +47,14 @@ test.describe(() => {
   });
 });
 
+test('a map is drawn though its first request failed', async ({ page, services }) => {
+  services.addFault({ path: '/dev/maps/style.json', answer: { status: 500 } });
+  await skipOnboarding(page);
+  await page.goto('/');
+  await findRestaurantsIn(page, 'Swansea');
+  await expect.poll(() => services.requests('/dev/maps/areas.json').length).toBeGreaterThan(0);
+});
+
 test('a mouse pulls the list down by a button without pressing it, and its wheel shows the last restaurant, which a finger chooses', async ({
   page,
 }) => {

@@ -9,7 +9,9 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAskAgain } from '#/core/device/useAskAgain';
 import { logError } from '#/core/logging/logger';
+import { buildEnv } from '#/core/platform/app/buildEnv';
 import {
   getBoundsAround,
   getRegionBounds,
@@ -55,6 +57,7 @@ export function MapView({
   const container = useRef<HTMLDivElement>(null);
   const [openMap, setOpenMap] = useState<ContextType<typeof OpenMapContext>>();
   const map = openMap?.map;
+  const [isBlank, setIsBlank] = useState(false);
   // The first move, if a screen asks for it before the library has loaded.
   const waitingMove = useRef<(map: Library.Map) => void>(undefined);
 
@@ -78,6 +81,9 @@ export function MapView({
 
   const open = useEffectEvent((library: typeof Library, element: HTMLElement) => {
     const map = openBrowserMap(library, element, { initialView, zoomGestures });
+    // Once there is a style, errors are about pieces of the map.
+    map.on('error', () => setIsBlank(!map.getStyle()));
+    map.on('style.load', () => setIsBlank(false));
     setOpenMap({ map, Marker: library.Marker });
     return map;
   });
@@ -103,6 +109,9 @@ export function MapView({
       opened?.remove();
     };
   }, []);
+
+  // On phones, the library does so by itself.
+  useAskAgain(isBlank, async () => map?.setStyle(buildEnv('MAP_STYLE_URL'), { diff: false }));
 
   useEffect(() => {
     if (!map) return;
