@@ -25,10 +25,17 @@ for (const [name, fault] of Object.entries(lost)) {
   });
 }
 
-test('a place that is typed before the settings have come is found', async ({ page, services }) => {
-  services.addFault({ path: `${UTIL}/settings`, delay: 4000 });
-  await page.goto('/');
-  await page.getByText('Enter a location').click();
-  await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
-  await page.getByRole('menuitem', { name: 'Swansea' }).waitFor();
-});
+const troubles: Record<string, Fault> = {
+  'before the settings have come': { path: `${UTIL}/settings`, delay: 4000 },
+  'while one look-up fails': { path: '/dev/graphql/location', answer: failure },
+};
+
+for (const [trouble, fault] of Object.entries(troubles)) {
+  test(`a place that is typed ${trouble} is found`, async ({ page, services }) => {
+    services.addFault(fault);
+    await page.goto('/');
+    await page.getByText('Enter a location').click();
+    await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
+    await page.getByRole('menuitem', { name: 'Swansea' }).waitFor();
+  });
+}

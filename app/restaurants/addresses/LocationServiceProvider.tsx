@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useClientOfLinks } from '#/core/graphql/graphQLClients';
-import { getAuthLink, getSubscriptionAndHttpLink } from '#/core/graphql/links';
+import { getAuthLink, getRetryLink, getSubscriptionAndHttpLink } from '#/core/graphql/links';
 
 type ClientContext = { graphQLClient: ApolloClient | null };
 
@@ -36,7 +36,10 @@ export function LocationServiceDefaultGraphQLProvider({ children }: PropsWithChi
   const { locationGqlEndpoint: uri, locationGqlApiKey: apiKey } = useConfig();
   // `useMemo` on purpose, as new links create a new client.
   const links = useMemo(
-    () => (uri ? [getAuthLink(apiKey), getSubscriptionAndHttpLink({ uri, apiKey })] : undefined),
+    () =>
+      uri
+        ? [getAuthLink(apiKey), getRetryLink(), getSubscriptionAndHttpLink({ uri, apiKey })]
+        : undefined,
     [uri, apiKey],
   );
   const client = useClientOfLinks(links);

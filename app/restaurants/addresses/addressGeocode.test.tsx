@@ -19,7 +19,7 @@ const swansea = { latitude: 51.6221, longitude: -3.9429 };
 const dublin = { latitude: 53.3436, longitude: -6.2661 };
 const nowhere = { latitude: 0, longitude: 0 };
 
-const failing: Fault['answer'] = { status: 500 };
+const failing: Fault['answer'] = { status: 400 };
 const notFound: Fault['answer'] = { body: { data: { findAddressGeoCode: { lat: 0, lng: 0 } } } };
 
 test.each<[string, Fault['answer'], object, object]>([

@@ -38,7 +38,7 @@ test.each<[string, Fault, unknown]>([
 
 test('answers nothing after a failure', async () => {
   const { result } = renderHook(useSoftGeoCode, { wrapper: deliveryServices(sandbox) });
-  sandbox.control.addFault({ path: PATH, answer: { status: 500 } });
+  sandbox.control.addFault({ path: PATH, answer: { status: 400 } });
   expect(await act(() => result.current.getSoftGeoCode({ summaryLine: 'Swansea' }))).toBe(
     undefined,
   );
