@@ -1,17 +1,11 @@
-import { openAsMember, press, tapTwice, typeInto } from './harness/customerSteps';
+import { findNewAddress, openAsMember, press, tapTwice, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a new address is saved once, whatever is pressed twice, and a delivery there begins', async ({
   page,
   services,
 }) => {
-  await openAsMember(page, services);
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('My Addresses').click();
-  await page.getByText('Add new address').click();
-
-  await typeInto(page.getByPlaceholder('Address search'), 'SA2 0ZZ');
-  await page.getByRole('option', { name: 'Orchard Rise' }).click();
+  await findNewAddress(page, services);
   await page.getByRole('option', { name: '7 Orchard Rise' }).dblclick();
   await typeInto(page.getByPlaceholder('e.g. work'), 'Den');
   await page.getByText('Confirm location and save address').dblclick();

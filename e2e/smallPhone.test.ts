@@ -1,7 +1,14 @@
 import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import { atTheCounter, openAsMember, press, pull, typeInto } from './harness/customerSteps';
+import {
+  atTheCounter,
+  findNewAddress,
+  openAsMember,
+  press,
+  pull,
+  typeInto,
+} from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -73,12 +80,7 @@ test.describe(() => {
   });
 
   test('it has room for the map of a new address', async ({ page, services }) => {
-    await openAsMember(page, services);
-    await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('My Addresses').click();
-    await page.getByText('Add new address').click();
-    await typeInto(page.getByPlaceholder('Address search'), 'SA2 0ZZ');
-    await page.getByRole('option', { name: 'Orchard Rise' }).click();
+    await findNewAddress(page, services);
     await page.getByRole('option', { name: '7 Orchard Rise' }).click();
     await pull(page.getByTestId('MapPinScreen:Map'), 5, 5);
     await page.mouse.up();

@@ -27,6 +27,16 @@ export async function openMenuAsMember(page: Page, services: Control) {
   await page.getByText('House Burger').first().waitFor();
 }
 
+/** To the houses of a street that isn't in the member's address book. */
+export async function findNewAddress(page: Page, services: Control) {
+  await openAsMember(page, services);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('My Addresses').click();
+  await page.getByText('Add new address').click();
+  await typeInto(page.getByPlaceholder('Address search'), 'SA2 0ZZ');
+  await page.getByRole('option', { name: 'Orchard Rise' }).click();
+}
+
 /** Closes the app: another page takes its tab. What the app has stored can be reached from there. */
 export const closeApp = (page: Page) => page.goto('/dev/pages/faqs');
 
