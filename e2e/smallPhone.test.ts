@@ -79,6 +79,22 @@ test.describe(() => {
     await page.getByText('+44 7700900456').waitFor();
   });
 
+  test('a wheel and a finger scroll the app from beside its column', async ({ page, services }) => {
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Message centre').waitFor();
+    await page.mouse.move(600, 200);
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByText('Nutrition Information')).toBeInViewport({ ratio: 1 });
+    const finger = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 40, y }] });
+    await touch('touchStart', 100);
+    for (let y = 110; y < 350; y += 10) await touch('touchMove', y);
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await expect(page.getByText('Nutrition Information')).not.toBeInViewport();
+  });
+
   test('it has room for the map of a new address', async ({ page, services }) => {
     await findNewAddress(page, services);
     await page.getByRole('option', { name: '7 Orchard Rise' }).click();
