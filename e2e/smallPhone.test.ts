@@ -95,6 +95,17 @@ test.describe(() => {
     await expect(page.getByText('Nutrition Information')).not.toBeInViewport();
   });
 
+  test('a discount card shows what is missing', async ({ page, services }) => {
+    services.world().discountInstances.length = 0;
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await page.getByText('Discounts').click();
+    await page.getByText('Apply Blue Light Card discount').click();
+    await typeInto(page.getByPlaceholder('Enter your Blue Light Card ID*'), 'BLUE0001');
+    await press(page, 'Submit');
+    await expect(page.getByText('Please enter your last name')).toBeInViewport({ ratio: 1 });
+  });
+
   test('it has room for the map of a new address', async ({ page, services }) => {
     await findNewAddress(page, services);
     await page.getByRole('option', { name: '7 Orchard Rise' }).click();

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -44,6 +44,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   const { content, typed, inputs, onInputChange, validity, invalidMessage } = form;
   const { add, deactivate } = useDiscountChanges(discountType, content, returnToBasket);
   const oneAtATime = useOneAtATime();
+  const body = useRef<ScrollView>(null);
   const active = discountInstances.find((instance) => instance.discountType === discountType);
 
   useLayoutEffect(
@@ -74,7 +75,13 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   }
   return (
     <KeyboardAvoidingViewComponent style={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={body}
+        // On a low screen, or above a keyboard, the error would come up below the edge, unseen.
+        onContentSizeChange={() => invalidMessage && body.current?.scrollToEnd()}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         <Text type="medium" testID={testIds.description}>
           {content.description}
         </Text>
