@@ -13,6 +13,7 @@ import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = { onClose?: () => void };
 
@@ -23,6 +24,7 @@ export function LiveOrderView({ onClose }: Props) {
   const { navigate } = useNavigation();
   const { trackEvent } = useEventTracker();
   const { activeOrders, refreshRecentOrders } = useRecentOrders();
+  const maxHeight = useMaxPictureHeight();
 
   // The restaurant may have handed it over since.
   useEffect(() => void refreshRecentOrders(), [refreshRecentOrders]);
@@ -50,7 +52,7 @@ export function LiveOrderView({ onClose }: Props) {
         alt=""
         source={images.takeAwayDeliveryBag3x}
         contentFit="contain"
-        style={styles.picture}
+        style={[styles.picture, { maxHeight }]}
       />
       <Text type="large" textAlign="center">
         {localizeString('homeScreen.liveOrderInTheWay')}

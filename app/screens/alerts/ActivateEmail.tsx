@@ -17,6 +17,7 @@ import { ErrorItem } from '#/ui-kit/components/cards/ErrorItem';
 import { Modal } from '#/ui-kit/components/modals/Modal';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = Pick<AlertContextValue, 'closeAlert'> & { isVisible: boolean };
 
@@ -36,7 +37,7 @@ export function ActivateEmail({ isVisible, closeAlert }: Props) {
   const { errorKey, resendVerificationEmail } = useResendEmail(user);
   const { isSmallScreen } = useMediaQuery();
   const textType = isSmallScreen ? 'medium' : 'large';
-  const pictureSize = isSmallScreen ? 150 : 240;
+  const pictureSize = Math.min(isSmallScreen ? 150 : 240, useMaxPictureHeight());
   const body = useRef<ScrollView>(null);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useIsOpen } from '#/core/hooks/useIsOpen';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
@@ -14,6 +14,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { kitImages } from '#/ui-kit/kitImages';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 export const testIds = { button: 'Button:Continue', picture: 'Image:RockHands' } as const;
 
@@ -21,7 +22,7 @@ export const testIds = { button: 'Button:Continue', picture: 'Image:RockHands' }
 export function SuccessScreen({
   route: { params },
 }: ScreenProps<typeof ScreenNames.phoneVerificationSuccess>) {
-  const { height } = useWindowDimensions();
+  const maxHeight = useMaxPictureHeight();
   const [isHandingBack, setIsHandingBack] = useState(false);
   const isOpen = useIsOpen();
   const oneAtATime = useOneAtATime();
@@ -48,8 +49,7 @@ export function SuccessScreen({
           alt=""
           source={kitImages.rockHands}
           contentFit="contain"
-          // In a low window, nothing would tell of the button below.
-          style={[styles.picture, { maxHeight: height * 0.4 }]}
+          style={[styles.picture, { maxHeight }]}
           testID={testIds.picture}
         />
       </View>

@@ -16,6 +16,7 @@ import { TouchedButton } from '#/screens/checkout/bag/TouchedButton';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 export const bagChargeYesButton = 'BagCharge:BagYesButton';
 export const bagChargeNoButton = 'BagCharge:BagNoButton';
@@ -24,6 +25,7 @@ export const bagChargeNoButton = 'BagCharge:BagNoButton';
 export function BagChargeScreen() {
   const { dispatch } = useNavigation();
   const { isSmallScreen } = useMediaQuery();
+  const maxPictureHeight = useMaxPictureHeight();
   const { bagTaxPosItemIds } = useConfig();
   const displayPrice = useDisplayPrice();
   const bag = useActiveMenuItems()?.find(({ posItemId }) =>
@@ -52,7 +54,7 @@ export function BagChargeScreen() {
     if (hasNoBags) skipQuestion();
   }, [hasNoBags]);
 
-  const pictureSize = isSmallScreen ? 180 : 300;
+  const pictureSize = Math.min(isSmallScreen ? 180 : 300, maxPictureHeight);
   return (
     <ScreenArea style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
