@@ -8,6 +8,7 @@ import { PlatformImage } from '#/core/platform/views/PlatformImage';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = {
   picture: Picture;
@@ -29,13 +30,20 @@ export function FullScreenNotice({
   testID,
   buttonTestID,
 }: Props) {
+  const maxHeight = useMaxPictureHeight();
+
   // This may be the first view that the app shows.
   useEffect(hideNativeSplash, []);
 
   return (
     <SafeAreaView style={styles.screen} testID={testID}>
       <ScrollView contentContainerStyle={styles.content}>
-        <PlatformImage alt="" source={picture} contentFit="contain" style={styles.picture} />
+        <PlatformImage
+          alt=""
+          source={picture}
+          contentFit="contain"
+          style={[styles.picture, { maxHeight }]}
+        />
         <Text type="titleLarge" accessibilityRole="header" aria-level={1} textAlign="center">
           {title}
         </Text>

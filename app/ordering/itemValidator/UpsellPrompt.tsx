@@ -11,6 +11,7 @@ import { PromptModal } from '#/ordering/itemValidator/PromptModal';
 import { Button } from '#/ui-kit/components/buttons/Button';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { borderRadius } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 export type UpsellPromptData = {
   productImage?: string;
@@ -37,6 +38,7 @@ export const upsellsPromptDeclineButton = 'UpsellPrompt:DeclineButton';
 export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props) {
   const { trackEvent, trackButtonClick } = useEventTracker();
   const displayPrice = useDisplayPrice();
+  const maxWidth = useMaxPictureHeight() * productImageAspectRatio;
   if (!upsellPromptData) return null;
 
   const { productImage, priceDifference, cancelText, onLinkOpen, onModalHide } = upsellPromptData;
@@ -63,7 +65,11 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
       accessibilityLabel={question}
     >
       {productImage ? (
-        <PlatformImage alt="" source={getProductImagePath(productImage)} style={styles.picture} />
+        <PlatformImage
+          alt=""
+          source={getProductImagePath(productImage)}
+          style={[styles.picture, { maxWidth }]}
+        />
       ) : null}
       <Text type="title" textAlign="center" accessibilityRole="header">
         {question.toUpperCase()}
@@ -84,5 +90,10 @@ export function UpsellPrompt({ upsellPromptData, isUpsellPromptVisible }: Props)
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', aspectRatio: productImageAspectRatio, borderRadius: borderRadius.xs },
+  picture: {
+    alignSelf: 'center',
+    width: '100%',
+    aspectRatio: productImageAspectRatio,
+    borderRadius: borderRadius.xs,
+  },
 });
