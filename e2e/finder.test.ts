@@ -72,6 +72,18 @@ test('a mouse pulls the list down by a button without pressing it, and its wheel
   await select.first().hover();
   await page.mouse.wheel(0, 1000);
   await expect(select.last()).toBeInViewport();
+
+  // Another one slides under the finger that holds the last.
+  const { x, y } = (await select.last().boundingBox())!;
+  const above = (await select.nth(-2).boundingBox())!.y;
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: x + 20, y: y + 20 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await page.mouse.wheel(0, above - y);
+  await expect.poll(async () => (await select.nth(-2).boundingBox())?.y).toBeCloseTo(y, 0);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+
+  await page.mouse.wheel(0, 1000);
   await select.last().tap();
   await page.getByRole('button', { name: 'Uplands Rise', exact: true }).first().waitFor();
 });

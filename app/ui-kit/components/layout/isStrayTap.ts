@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, NativeTouchEvent } from 'react-native';
 
-import { isMouseDrag } from '#/ui-kit/components/layout/mouseDrag';
+import { hasSlippedIn, isMouseDrag } from '#/ui-kit/components/layout/mouseDrag';
 
 /** In ms and points: taps closer than this are one double tap. */
 export const DOUBLE_TAP_TIME = 300;
@@ -10,8 +10,9 @@ const DOUBLE_TAP_DISTANCE = 20;
 let last = { button: {}, x: 0, y: 0, time: 0 };
 
 /**
- * Whether a press isn't meant for its button: the end of a drag, or a further tap of a double tap
- * that began on another button, as the first tap has moved or replaced what was under the finger.
+ * Whether a press isn't meant for its button: the end of a drag, one whose button came under the
+ * finger meanwhile, or a further tap of a double tap that began on another button, as the first tap
+ * has moved or replaced what was under the finger.
  */
 export function isStrayTap(event?: GestureResponderEvent): boolean {
   // In a browser, a key may have none.
@@ -21,7 +22,7 @@ export function isStrayTap(event?: GestureResponderEvent): boolean {
   const { pageX: x, pageY: y, timestamp: time = event.timeStamp, detail } = touch;
   // Keys and screen readers press at no place. Safari names one, but counts no clicks.
   if (!x || detail === 0) return false;
-  if (isMouseDrag()) return true;
+  if (isMouseDrag() || hasSlippedIn(event.currentTarget)) return true;
   const isDoubleTap =
     time - last.time < DOUBLE_TAP_TIME && Math.hypot(x - last.x, y - last.y) < DOUBLE_TAP_DISTANCE;
   const button = isDoubleTap ? last.button : event.currentTarget;
