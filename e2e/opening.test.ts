@@ -41,7 +41,19 @@ test('the browser’s back button leads back one screen, and forward nowhere', a
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await page.goForward();
   await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Find a restaurant').click();
+  await page.getByRole('button', { name: 'Go back' }).waitFor();
+
+  // A new entry after a step back would let Chrome's own button leave the app with the next one.
+  const devTools = await page.context().newCDPSession(page);
+  const listEntries = async () =>
+    (await devTools.send('Page.getNavigationHistory')).entries.map(({ id }) => id);
+  const entries = await listEntries();
+  await page.goBack();
   await page.getByText('Message centre').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  expect(await listEntries()).toEqual(entries);
 });
 
 test.describe(() => {

@@ -1,9 +1,19 @@
 /** The number of the entry in front, which tells a step back from one forward. A reload keeps it. */
 let current: number = window.history.state ?? 0;
 
+/** The number of the app's last entry, which a step back leaves ahead. Another site replaces it. */
+let last = current;
+window.addEventListener('pagehide', () => void (last = current));
+
 /** Adds an entry for the browser's back button to remove, which would leave the app otherwise. */
 export function addHistoryEntry() {
   current += 1;
+  if (current <= last) {
+    // If a page adds one after a step back, Chrome's next step passes over all that the page has.
+    window.history.forward();
+    return;
+  }
+  last = current;
   window.history.pushState(current, '');
 }
 
