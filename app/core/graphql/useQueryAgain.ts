@@ -1,19 +1,27 @@
-import type { OperationVariables } from '@apollo/client';
+import type { ErrorLike, OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
+import { useState } from 'react';
 
 import { useAskAgain } from '#/core/device/useAskAgain';
 
 /**
- * Repeats a query that has failed until it has data. It shows neither as a new load nor as a new
- * failure.
+ * Repeats a query whose last load has failed until it has an answer. It shows neither as a new load nor
+ * as a new failure.
  */
 export function useQueryAgain<Data, Variables extends OperationVariables>(
-  { client, data, error, observable, variables }: useQuery.Result<Data, Variables>,
+  { client, error, observable, variables }: useQuery.Result<Data, Variables>,
   isActive: boolean,
 ) {
   const { query } = observable;
+  // A query keeps its error where the new answer is the one that it had before.
+  const [settled, setSettled] = useState<ErrorLike>();
   // A skipped query keeps its last error.
-  useAskAgain(isActive && !data && error !== undefined, () =>
-    client.query({ query, variables: variables as Variables, fetchPolicy: 'network-only' }),
-  );
+  useAskAgain(isActive && error !== undefined && error !== settled, async () => {
+    await client.query({
+      query,
+      variables: variables as Variables,
+      fetchPolicy: 'network-only',
+    });
+    setSettled(error);
+  });
 }

@@ -90,6 +90,8 @@ test('a reward that was redeemed at the counter is offered no more to whoever re
 
   const { rewards } = sandbox.control.world();
   rewards.M1001 = rewards.M1001?.filter(({ name }) => name !== 'Free Kids Meal');
+  const refusal = { body: { data: null, errors: [{ message: 'Try later' }] } };
+  sandbox.control.addFault({ path: PROMOTIONS, operation: 'GetRewards', answer: refusal });
   await leaveAndReturn();
   await waitFor(() =>
     expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenNames.rewardsAndOffers),
