@@ -41,6 +41,22 @@ test('a page that loses one of its own scripts starts once it can be had', async
   await homeTab(page).waitFor();
 });
 
+test('texts that lost their fonts have them once they can be had', async ({ page }) => {
+  await page.route(/woff2/, (route) => route.abort());
+  await openAgain(page);
+  await homeTab(page).waitFor();
+  await page.unrouteAll();
+  await page.waitForFunction(() => {
+    const faces = [...document.fonts];
+    const isLoaded = (face: FontFace) =>
+      faces.some(
+        ({ family, weight, status }) =>
+          family === face.family && weight === face.weight && status === 'loaded',
+      );
+    return faces.every(isLoaded);
+  });
+});
+
 test('the app goes on where another site was, though Firefox loses what React tells itself', async ({
   page,
 }) => {

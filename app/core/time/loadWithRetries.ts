@@ -23,7 +23,9 @@ export async function loadWithRetries<Loaded>(
   try {
     return await load();
   } catch (error) {
-    const isNetworkFailure = error instanceof Error && error.name === 'AsyncRequireError';
+    // The second is a font's.
+    const isNetworkFailure =
+      error instanceof Error && ['AsyncRequireError', 'NetworkError'].includes(error.name);
     if (!isNetworkFailure || attempts <= 1) throw error;
     await delay(RETRY_AFTER);
     await untilConnected();

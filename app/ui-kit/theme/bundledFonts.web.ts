@@ -5,7 +5,9 @@ import { images } from '#/core/assets/images';
 import { kitImages } from '#/ui-kit/kitImages';
 import { fonts } from '#/ui-kit/theme/theme';
 
-const carried: [family: string, weight: string, file: number][] = [
+type Font = [family: string, weight: string, file: number];
+
+const carried: Font[] = [
   [fonts.roboto, '400', require('../assets/fonts/Roboto-Regular.woff2')],
   [fonts.roboto, '500', require('../assets/fonts/Roboto-Medium.woff2')],
   [fonts.roboto, '700', require('../assets/fonts/Roboto-Bold.woff2')],
@@ -14,11 +16,15 @@ const carried: [family: string, weight: string, file: number][] = [
   [fonts.fira, '700', require('../assets/fonts/FiraSansCondensed-Bold.woff2')],
 ];
 
-// The browser loads a font when a text first needs it, and uses another until then.
-for (const [family, weight, file] of carried) {
+/** The browser loads a font when a text first needs it, and uses another until then. */
+function addFace([family, weight, file]: Font): FontFace {
   const source = `url("${Asset.fromModule(file).uri}")`;
-  document.fonts.add(new FontFace(family, source, { weight, display: 'swap' }));
+  const face = new FontFace(family, source, { weight, display: 'swap' });
+  document.fonts.add(face);
+  return face;
 }
+
+let faces = carried.map(addFace);
 
 /** Loads the fonts of the first screen, and a newcomer's first picture, while the splash shows. */
 export async function loadFirstFonts() {
@@ -33,5 +39,7 @@ export async function loadFirstFonts() {
  */
 export async function loadFonts() {
   new Image().src = Asset.fromModule(kitImages.error_boy).uri;
-  await Promise.all([...document.fonts].map((face) => face.load()));
+  // One whose file got lost never asks for it again, so a new one takes its place.
+  faces = faces.map((face, index) => (face.status === 'error' ? addFace(carried[index]) : face));
+  await Promise.all(faces.map((face) => face.load()));
 }
