@@ -10,6 +10,7 @@ const lost: Record<string, Fault> = {
   'the first access token': { path: `${UTIL}/auth/token`, answer: failure },
   'the settings': { path: `${UTIL}/settings`, answer: failure },
   'the features': { path: `${UTIL}/features`, answer: failure },
+  'each picture': { path: '/dev/assets', times: 9, answer: failure },
   'the experiments': { path: '/dev/experiments.json', answer: failure },
   'the offers': { path: '/dev/graphql/promotions', operation: 'GetRewards', answer: refusal },
 };
@@ -18,7 +19,12 @@ for (const [name, fault] of Object.entries(lost)) {
   test(`all is there though ${name} failed once`, async ({ page, services }) => {
     services.addFault(fault);
     await openAsMember(page, services);
-    await page.getByTestId('carousel:component').waitFor();
+    await page.waitForFunction(() => {
+      const picture = document.querySelector<HTMLImageElement>(
+        '[data-testid="carousel:component"] img',
+      );
+      return picture && picture.naturalWidth > 0;
+    });
     await page.getByRole('button', { name: 'Order now' }).waitFor();
     await page.getByText('Meal for Two').first().waitFor();
     await page.getByRole('tab', { name: 'Rewards' }).waitFor();

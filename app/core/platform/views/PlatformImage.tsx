@@ -4,16 +4,41 @@ import {
   type ImageBackgroundProps as ExpoImageBackgroundProps,
   type ImageProps as ExpoImageProps,
 } from 'expo-image';
+import { useState } from 'react';
+
+import { useAskAgain } from '#/core/device/useAskAgain';
 
 /** The text that a screen reader says for the picture; empty for a decoration. */
 type Described = { alt: string };
 
 export type ImageProps = ExpoImageProps & Described;
 
-/** A picture that is part of the app, or one from the network, which is cached. */
-export function PlatformImage({ alt, ...props }: ImageProps) {
-  // In a browser the library ignores `alt`, and screen readers would spell out the address.
-  return <ExpoImage accessibilityLabel={alt} draggable={false} {...props} />;
+/**
+ * A picture that is part of the app, or one from the network, which is cached. `onError` tells the first
+ * of several failures.
+ */
+export function PlatformImage({ alt, onLoad, onError, ...props }: ImageProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  // A new view asks for the picture again.
+  const [view, setView] = useState(0);
+  useAskAgain(hasFailed, async () => setView((count) => count + 1));
+  return (
+    <ExpoImage
+      key={view}
+      // In a browser the library ignores `alt`, and screen readers would spell out the address.
+      accessibilityLabel={alt}
+      draggable={false}
+      {...props}
+      onLoad={(event) => {
+        setHasFailed(false);
+        onLoad?.(event);
+      }}
+      onError={(event) => {
+        setHasFailed(true);
+        if (!hasFailed) onError?.(event);
+      }}
+    />
+  );
 }
 
 /** A picture with other views on top. */
