@@ -165,7 +165,7 @@ describe.each([
 
     // The place look-up, and then the search around the place.
     for (const path of ['/dev/graphql/location', `${API}/geocode`]) {
-      sandbox.control.addFault({ path, answer: { status: 500 } });
+      sandbox.control.addFault({ path, answer: { status: 400 } });
       expect(await search('SA1 1AA')).toEqual({ error: expect.stringMatching(/./) });
     }
   });
