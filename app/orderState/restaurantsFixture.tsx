@@ -6,10 +6,12 @@ import { basketSelectors } from '#/basket/basketSelectors';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { persistor, store } from '#/core/globalStore/store';
 import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
+import { findInMarket } from '#/orderState/marketRestaurants';
 import { MenuProviderAdapter } from '#/orderState/MenuProviderAdapter';
 import { useMigrations } from '#/orderState/migration/useMigrations';
 import type { ModeType } from '#/orderState/orderTypes';
 import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
+import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
 import { deliveryServices } from '../../jest/deliveryServices';
 import { switchApps } from '../../jest/switchApps';
@@ -26,8 +28,10 @@ function useScreen() {
   const { migrateLocalisedData } = useMigrations();
   const { products } = useV10MenuAdapter();
   const basket = useSelector(basketSelectors.getBasketItems);
+  const findByText = useSearchByText(findInMarket);
   return {
     restaurants,
+    findByText,
     migrateLocalisedData,
     shown: {
       restaurant: restaurants.restaurant?.name,

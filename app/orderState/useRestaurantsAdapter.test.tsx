@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import { resetBasketToDefault } from '#/basket/basketOperations';
+import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { getUserCountryCode } from '#/core/market/country';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
@@ -149,16 +150,12 @@ describe.each([
     expect(await arePending()).toEqual([true, true]);
   });
 
-  test('a place in words leads to the restaurants near it, once the list is loaded', async () => {
+  test('a place in words leads to the restaurants near it', async () => {
     const { screen } = openRestaurantsScreen(sandbox, isSaving);
-    const search = (text: string) =>
-      act(() => screen.current.restaurants.getRestaurantsByText(text));
+    const search = (text: string) => act(() => screen.current.findByText(text));
     expect(screen.current.restaurants.isRestaurants).toBe(false);
-    expect(await search('SA1 1AA')).toEqual([]);
-
-    await act(() => screen.current.restaurants.getAndSetRestaurants());
-    expect(screen.current.restaurants.isRestaurants).toBe(true);
     const found = await search('SA1 1AA');
+    expect(screen.current.restaurants.isRestaurants).toBe(true);
     expect(found).toMatchObject({ 0: { refid: 'R101' }, 1: { refid: 'R102' } });
     expect(found).toHaveProperty('0.distance', expect.any(Number));
     expect(await search('Nowhere at all')).toEqual([]);
@@ -169,6 +166,20 @@ describe.each([
       expect(await search('SA1 1AA')).toEqual({ error: expect.stringMatching(/./) });
     }
   });
+
+  test.each(['/dev/graphql/location', `${API}/all`])(
+    'a search finds them though the first features come while it waits for %s',
+    async (path) => {
+      const { screen } = openRestaurantsScreen(sandbox, !isSaving);
+      const answer = sandbox.control.holdAnswer({ path });
+      const search = screen.current.findByText('SA1 1AA');
+      await waitFor(() => expect(sandbox.control.requests(path)).toHaveLength(1));
+      const { setFeatures } = useFeaturesStore.getState();
+      act(() => setFeatures({ enableMenuStateSaving: `${isSaving}` }));
+      answer();
+      expect(await act(() => search)).toMatchObject({ 0: { refid: 'R101' } });
+    },
+  );
 
   test('a restaurant that this phone does not know is asked for', async () => {
     const { screen, choose } = openRestaurantsScreen(sandbox, isSaving);

@@ -6,7 +6,6 @@ import type { ModeType } from '#/orderState/orderTypes';
 import { restaurantForDisplay } from '#/restaurants/decorateRestaurant';
 import { isServiceAvailable } from '#/restaurants/hours/openingHours';
 import { getRestaurantHoursInfo, getServiceTypeHours } from '#/restaurants/hours/restaurantHours';
-import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 type Restaurants = {
@@ -22,8 +21,6 @@ type Restaurants = {
   getARestaurant: (
     refid: string,
   ) => RestaurantRecord | undefined | Promise<RestaurantRecord | undefined>;
-  getNearbyRestaurants: (lat: number, lng: number) => Promise<FoundRestaurants>;
-  getRestaurantsByText: (text: string) => Promise<FoundRestaurants>;
   /**
    * Chooses a restaurant and its order mode, collecting unless told otherwise, once its menu is there,
    * and empties the basket when it is another one. Never fails, but answers false and leaves all as it was.

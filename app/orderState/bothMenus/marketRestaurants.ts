@@ -8,7 +8,6 @@ import {
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
 import { filterNearByRestaurants } from '#/restaurants/restaurantLoaders';
 import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
-import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
 
 /** Keeps the market's restaurants for this run of the app; after a failure those from before. */
 export async function fetchAndStoreAllRestaurants() {
@@ -30,13 +29,4 @@ export async function findNearbyRestaurants(lat: number, lng: number): Promise<F
     logError(error, RestaurantError.FailedToFetchNearbyRestaurants);
     return { error: describeError(error).message };
   }
-}
-
-/** Like `findNearbyRestaurants`, but empty after a failure. */
-export async function fetchNearbyRestaurants(
-  lat: number,
-  lng: number,
-): Promise<RestaurantRecord[]> {
-  const found = await findNearbyRestaurants(lat, lng);
-  return Array.isArray(found) ? found : [];
 }

@@ -2,10 +2,7 @@ import { resetBasketToDefault } from '#/basket/basketOperations';
 import { loadRestaurant } from '#/orderState/bothMenus/fetchRestaurants';
 import { getLocalisedActiveRestaurant } from '#/orderState/bothMenus/localisedActiveRestaurant';
 import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRestaurantsStore';
-import {
-  fetchAndStoreAllRestaurants,
-  findNearbyRestaurants,
-} from '#/orderState/bothMenus/marketRestaurants';
+import { fetchAndStoreAllRestaurants } from '#/orderState/bothMenus/marketRestaurants';
 import { useMenuStateContext } from '#/orderState/bothMenus/MenuStateProvider';
 import { useOrderModeAndServiceTypeStore } from '#/orderState/bothMenus/orderModeStore';
 import { useRestaurantsStore } from '#/orderState/bothMenus/restaurantsStore';
@@ -17,7 +14,6 @@ import { useLoadRestaurantDetails } from '#/orderState/bothMenus/useLoadRestaura
 import { MODE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
 import { chooseRestaurant } from '#/orderState/restaurantChoice';
-import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
 const getCollectRestaurant = () =>
   useLocalisedRestaurantsStore.getState().getLocalisedCollectRestaurant();
@@ -38,8 +34,6 @@ export function useRestaurantsWithStateSaving() {
     // Not stored: that would throw out others, perhaps the active one.
     getARestaurant: (refid: string) => getRestaurantByRefId(refid) ?? loadRestaurant(refid),
     getAndSetRestaurants: fetchAndStoreAllRestaurants,
-    getNearbyRestaurants: findNearbyRestaurants,
-    getRestaurantsByText: useSearchByText(findNearbyRestaurants),
     updateActiveRestaurant,
 
     /** Makes the restaurant the order mode's own, and the mode current; the other mode keeps its own. */

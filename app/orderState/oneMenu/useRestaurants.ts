@@ -10,7 +10,7 @@ import {
   isActiveRestaurant,
   setActiveRestaurant,
 } from '#/orderState/oneMenu/activeRestaurant';
-import { getAndSetRestaurants, getNearbyRestaurants } from '#/orderState/oneMenu/marketRestaurants';
+import { getAndSetRestaurants } from '#/orderState/oneMenu/marketRestaurants';
 import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 import { restaurantsSlice } from '#/orderState/oneMenu/restaurantsSlice';
@@ -23,7 +23,6 @@ import { decorateRestaurant, getAggregatorsForRestaurant } from '#/restaurants/d
 import { getRestaurantHours } from '#/restaurants/hours/openingHours';
 import { getRestaurantDetails } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
-import { useSearchByText } from '#/restaurants/search/useSearchByText';
 
 const hasRestaurants = (state: { Restaurants: RestaurantsState }) =>
   restaurantsSlice.getRestaurants(state).size > 0;
@@ -87,8 +86,6 @@ export function useRestaurants() {
     getRestaurantByRefId: (refid: string) => getList().get(refid),
     getARestaurant,
     getAndSetRestaurants,
-    getNearbyRestaurants,
-    getRestaurantsByText: useSearchByText(getNearbyRestaurants),
     updateActiveRestaurant,
 
     setRestaurantMenu,

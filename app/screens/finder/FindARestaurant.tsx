@@ -13,6 +13,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { delay } from '#/core/time/delay';
 import { useGoBack } from '#/navigation/actions/useGoBack';
 import type { RouteParams } from '#/navigation/routeParams';
+import { loadMarketRestaurants } from '#/orderState/marketRestaurants';
 import { useAlert } from '#/providers/AlertProvider';
 import { PlaceSearch } from '#/screens/finder/places/PlaceSearch';
 import { drawerHeights } from '#/screens/finder/results/drawerHeights';
@@ -59,7 +60,7 @@ export function FindARestaurant() {
 
   const open = useEffectEvent(() => {
     if (!alert?.comesFirst) closeAlert();
-    void search.loadMarket();
+    void loadMarketRestaurants();
   });
   useEffect(() => open(), []);
 

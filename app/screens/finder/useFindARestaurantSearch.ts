@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -8,10 +8,11 @@ import { PlaceLookupError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import type { MapPoint } from '#/core/platform/map/mapTypes';
 import { numberRequests } from '#/core/time/numberRequests';
-import { hasMarketRestaurants } from '#/orderState/marketRestaurants';
-import { useRestaurantsAdapter } from '#/orderState/useRestaurantsAdapter';
+import { findInMarket } from '#/orderState/marketRestaurants';
 import { useAlert } from '#/providers/AlertProvider';
+import type { FoundRestaurants } from '#/restaurants/restaurantLoaders';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
+import { useSearchByText } from '#/restaurants/search/useSearchByText';
 import { useRestaurantFilters } from '#/screens/finder/results/useRestaurantFilters';
 
 const nothing: RestaurantRecord[] = [];
@@ -21,8 +22,7 @@ const POSITION_TIME_OUT = 10_000;
 
 /** Finds the restaurants near a place. Only the newest search counts. */
 export function useFindARestaurantSearch() {
-  const { getAndSetRestaurants, getNearbyRestaurants, getRestaurantsByText } =
-    useRestaurantsAdapter();
+  const findByText = useSearchByText(findInMarket);
   const { displayNoInternetAlert } = useAlert();
   const { trackEvent } = useEventTracker();
 
@@ -35,17 +35,8 @@ export function useFindARestaurantSearch() {
   const [wait, setWait] = useState<'covered' | 'free' | undefined>('free');
   const [isLocationDenied, setIsLocationDenied] = useState(false);
   const [beginRequest] = useState(numberRequests);
-  const marketLoad = useRef<Promise<void>>(undefined);
 
   useEffect(() => () => void beginRequest(), [beginRequest]);
-
-  /** Loads the market's list of restaurants, which every search needs. */
-  function loadMarket() {
-    marketLoad.current ??= getAndSetRestaurants().finally(() => {
-      marketLoad.current = undefined;
-    });
-    return marketLoad.current;
-  }
 
   function show(found?: RestaurantRecord[]) {
     setRestaurants(found);
@@ -54,12 +45,8 @@ export function useFindARestaurantSearch() {
   }
 
   /** Shows what a search finds. If it fails, the caller decides about the restaurants on show. */
-  async function takeRestaurants(
-    isNewest: () => boolean,
-    find: () => ReturnType<typeof getNearbyRestaurants>,
-  ) {
-    if (!hasMarketRestaurants()) await loadMarket();
-    const found = hasMarketRestaurants() ? await find() : undefined;
+  async function takeRestaurants(isNewest: () => boolean, search: Promise<FoundRestaurants>) {
+    const found = await search;
     if (!isNewest()) return undefined;
 
     setWait(undefined);
@@ -75,7 +62,7 @@ export function useFindARestaurantSearch() {
     const isNewest = beginRequest();
     setSearchText(text);
     setWait('covered');
-    const found = await takeRestaurants(isNewest, () => getRestaurantsByText(text));
+    const found = await takeRestaurants(isNewest, findByText(text));
     // The restaurants of another place would stand under the name of this one.
     if (found === 'failed') show(undefined);
     if (found?.length !== 0) return;
@@ -89,7 +76,7 @@ export function useFindARestaurantSearch() {
   async function searchAround({ latitude, longitude }: MapPoint) {
     const isNewest = beginRequest();
     setWait('free');
-    await takeRestaurants(isNewest, () => getNearbyRestaurants(latitude, longitude));
+    await takeRestaurants(isNewest, findInMarket(latitude, longitude));
   }
 
   /** The phone's position; nothing when it can't be had. */
@@ -118,7 +105,7 @@ export function useFindARestaurantSearch() {
       return;
     }
     const { latitude, longitude } = point;
-    const found = await takeRestaurants(isNewest, () => getNearbyRestaurants(latitude, longitude));
+    const found = await takeRestaurants(isNewest, findInMarket(latitude, longitude));
     if (found === 'failed') show(undefined);
   }
 
@@ -133,7 +120,6 @@ export function useFindARestaurantSearch() {
     /** Whether a search is under way that doesn't block the screen. */
     isLoading: wait === 'free',
     isLocationDenied,
-    loadMarket,
     searchByText,
     searchAround,
     searchNearMe,
