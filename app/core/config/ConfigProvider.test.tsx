@@ -100,11 +100,14 @@ test('syncs everything anew for another country', async () => {
   const config = await renderConfig();
   expect(requests('translations')).toHaveLength(0);
 
+  // Asked for again, or the last country's would stay.
+  sandbox.control.addFault({ path: `${UTIL}/features`, answer: { status: 500 } });
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
-  await waitFor(() => expect(requests('features')).toHaveLength(2));
+  await waitFor(() => expect(requests('features')).toHaveLength(3), { timeout: 10_000 });
 
-  expect(requests('translations')).toHaveLength(2);
-  expect(requests('settings').map(({ headers }) => headers.countrycode)).toEqual(['GB', 'IE']);
+  const countries = requests('features').map(({ headers }) => headers.countrycode);
+  expect(countries).toEqual(['GB', 'IE', 'IE']);
+  expect(requests('translations')).toHaveLength(4);
   expect(config.current.basketConfig.currency).toBe('€');
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' }));
 });

@@ -38,10 +38,15 @@ async function syncAll(force: boolean) {
 function useSync(isMissing: boolean): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
+  /** Whether something may still be the last country's. */
+  const [isForced, setIsForced] = useState(false);
 
   const sync = (force: boolean) =>
     syncAll(force).then(
-      () => setHasFailed(false),
+      () => {
+        setHasFailed(false);
+        setIsForced(false);
+      },
       (error: unknown) => {
         setHasFailed(true);
         throw error;
@@ -57,15 +62,15 @@ function useSync(isMissing: boolean): boolean {
 
   useEffect(
     () =>
-      EnvUtils.subscribeToAppConfigurationChange(
-        'countryCode',
-        () => void syncNow(true).catch(logError),
-      ),
+      EnvUtils.subscribeToAppConfigurationChange('countryCode', () => {
+        setIsForced(true);
+        syncNow(true).catch(logError);
+      }),
     [],
   );
 
-  const isStuck = hasFailed && isMissing;
-  useAskAgain(isStuck, () => sync(false));
+  const isStuck = hasFailed && (isMissing || isForced);
+  useAskAgain(isStuck, () => sync(isForced));
   // If this sync fails, the stored configuration stays in use until the next return.
   useReturnToForeground(() => {
     if (!isStuck) void sync(false).catch(() => {});
