@@ -49,6 +49,7 @@ test('opens with defaults on a first start without network', async () => {
   expect(config.current).toMatchObject({
     appUpdateRequired: false,
     isLoyaltyAvailable: true,
+    isMobileOrderingAvailable: true,
     offersNewDuration: 7,
     greetingStartOrderPosition: 'top',
     basketEndpoint: undefined,

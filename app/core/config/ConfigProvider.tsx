@@ -94,6 +94,8 @@ function useStoredConfiguration() {
 
 /** Counts while no features have come yet: a link to a reward would find no page otherwise. */
 const firstFeatures = {
+  // Or every restaurant would take no orders.
+  collect: 'true',
   loyalty: 'true',
   offers: 'true',
   loyaltySettings: { rewardSharing: 'true' },
