@@ -34,14 +34,18 @@ type AutoplayCardProps = {
   /** 0 in the middle, 1 or -1 beside it. */
   relativeProgress: SharedValue<number>;
   onItemPressed: Props['onItemPressed'];
+  /** Called with true by each card that lies beside the middle. */
+  setIsSpread: (isSpread: boolean) => void;
 };
 
-function AutoplayCard({ relativeProgress, ...card }: AutoplayCardProps) {
+function AutoplayCard({ relativeProgress, setIsSpread, ...card }: AutoplayCardProps) {
   const [isShown, setIsShown] = useState(false);
   useAnimatedReaction(
     () => Math.abs(relativeProgress.value) < 0.5,
     (isNear, wasNear) => {
-      if (isNear !== wasNear) scheduleOnRN(setIsShown, isNear);
+      if (isNear === wasNear) return;
+      scheduleOnRN(setIsShown, isNear);
+      if (!isNear) scheduleOnRN(setIsSpread, true);
     },
   );
   return <CarouselItem {...card} isShown={isShown} />;
@@ -54,10 +58,12 @@ export function AutoplayCarousel({ items, onItemPressed }: Props) {
   const [isInUse, setIsInUse] = useState(false);
   const progress = useSharedValue(0);
   const hasSeveral = items.length > 1;
+  // Until the carousel knows its width, all cards lie on top of one another.
+  const [isSpread, setIsSpread] = useState(!hasSeveral);
 
   return (
     <>
-      <View {...onBrowserKeyFocus(setIsInUse)} style={styles.cards}>
+      <View {...onBrowserKeyFocus(setIsInUse)} style={[styles.cards, !isSpread && styles.unseen]}>
         <Carousel
           data={items}
           // Two cards may have the same picture.
@@ -67,6 +73,7 @@ export function AutoplayCarousel({ items, onItemPressed }: Props) {
               item={item}
               relativeProgress={relativeProgress}
               onItemPressed={onItemPressed}
+              setIsSpread={setIsSpread}
             />
           )}
           loop={hasSeveral}
@@ -97,6 +104,7 @@ const activeDot = { backgroundColor: colors.secondary };
 
 const styles = StyleSheet.create({
   cards: { width: '100%', height: '100%' },
+  unseen: { opacity: 0 },
   dots: { position: 'absolute', left: 0, right: 0, bottom: -30, alignItems: 'center' },
   row: { gap: 4 },
 });
