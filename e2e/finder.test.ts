@@ -51,8 +51,9 @@ test('a map is drawn though its first request failed', async ({ page, services }
   services.addFault({ path: '/dev/maps/style.json', answer: { status: 500 } });
   await skipOnboarding(page);
   await page.goto('/');
+  const pieces = page.waitForRequest('**/dev/maps/areas.json');
   await findRestaurantsIn(page, 'Swansea');
-  await expect.poll(() => services.requests('/dev/maps/areas.json').length).toBeGreaterThan(0);
+  await pieces;
 });
 
 test('a mouse pulls the list down by a button without pressing it, and its wheel shows the last restaurant, which a finger chooses', async ({
