@@ -95,6 +95,14 @@ test.describe(() => {
     await expect(page.getByText('Nutrition Information')).not.toBeInViewport();
   });
 
+  test('a product has its name below its picture', async ({ page, services }) => {
+    const product = 'doduzar://menu/product/1003?modeType=ClickAndCollect&refid=R101';
+    await openAsMember(page, services, product);
+    const name = page.getByRole('heading', { name: 'Smokestack Burger' });
+    await name.waitFor();
+    await expect(name).toBeInViewport({ ratio: 1 });
+  });
+
   test('a discount card shows what is missing', async ({ page, services }) => {
     services.world().discountInstances.length = 0;
     await openAsMember(page, services);

@@ -14,6 +14,7 @@ import { FloatingButton } from '#/ui-kit/components/buttons/FloatingButton';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = {
   card: ContentCard;
@@ -31,6 +32,7 @@ export function Message({ card, isNew }: Props) {
   const { isDevMode } = useDevMode();
   const openAppLink = useAppDeepLinkTo();
   const ratio = usePictureRatio(image);
+  const maxPictureHeight = useMaxPictureHeight();
   if (ratio === undefined) return <SkeletonMessageScreen />;
 
   const openLink = webAddress.test(url) ? links.openURL : openAppLink;
@@ -40,7 +42,11 @@ export function Message({ card, isNew }: Props) {
       {/* Lets the keyboard scroll the message. */}
       <ScrollView tabIndex={0} contentContainerStyle={hasButton && styles.roomForButton}>
         {ratio === null ? null : (
-          <PlatformImage alt="" source={image} style={[styles.picture, { aspectRatio: ratio }]} />
+          <PlatformImage
+            alt=""
+            source={image}
+            style={[styles.picture, { aspectRatio: ratio, maxWidth: maxPictureHeight * ratio }]}
+          />
         )}
         <View style={styles.texts}>
           <MessageDate date={created} isNew={isNew} />
@@ -69,6 +75,6 @@ export function Message({ card, isNew }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   roomForButton: { paddingBottom: 80 },
-  picture: { width: '100%' },
+  picture: { alignSelf: 'center', width: '100%' },
   texts: { gap: spacing.medium, padding: spacing.medium },
 });

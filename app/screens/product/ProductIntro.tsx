@@ -10,6 +10,7 @@ import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ProductImage } from '#/ui-kit/menu/ProductImage';
 import { colors, spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = {
   product: MenuItem;
@@ -34,7 +35,10 @@ export function ProductIntro({
   kidsMealRule,
   onKidsMealPress,
 }: Props) {
-  const { width } = useWindowDimensions();
+  const height = Math.min(
+    useWindowDimensions().width / productImageAspectRatio,
+    useMaxPictureHeight(),
+  );
   const displayPrice = useDisplayPrice();
   return (
     <>
@@ -42,8 +46,8 @@ export function ProductIntro({
         <View style={styles.picture}>
           <ProductImage
             path={getProductImagePath(imagePath)}
-            width={width}
-            height={width / productImageAspectRatio}
+            width={height * productImageAspectRatio}
+            height={height}
             hasBorder={false}
             borderRadius={0}
           />
@@ -93,7 +97,7 @@ export function ProductIntro({
 }
 
 const styles = StyleSheet.create({
-  picture: { backgroundColor: colors.white },
+  picture: { alignItems: 'center', backgroundColor: colors.white },
   texts: { gap: spacing.small, padding: spacing.medium },
   nutrition: { gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xSmall, minHeight: 32 },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PlatformImage } from '#/core/platform/views/PlatformImage';
@@ -7,6 +7,7 @@ import { Text } from '#/ui-kit/components/texts/Text';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { kitImages } from '#/ui-kit/kitImages';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = {
   title: string;
@@ -29,6 +30,8 @@ export function SignInFrame({
   linkTestID,
   children,
 }: Props) {
+  // Not while a field is used: the phone's keyboard makes a browser's window lower.
+  const [maxHeight] = useState(useMaxPictureHeight());
   return (
     <FormWrapper>
       <Text type="title" accessibilityRole="header" textAlign="center">
@@ -41,7 +44,7 @@ export function SignInFrame({
         alt=""
         source={kitImages.chooseLocation}
         contentFit="contain"
-        style={styles.picture}
+        style={[styles.picture, { maxHeight }]}
       />
       {children}
       <View style={styles.link}>
