@@ -53,7 +53,7 @@ export function TutorialCarousel({ config, activeIndex, onSlideChanged, carousel
         onScroll={followScroll}
       >
         {slides.map((slide, index) => (
-          <View key={`${tutorialKey}-slide-${index}`} style={{ width }}>
+          <View key={`${tutorialKey}-slide-${index}`} style={[styles.slide, { width }]}>
             <TutorialSlide item={slide} />
           </View>
         ))}
@@ -71,6 +71,8 @@ export function TutorialCarousel({ config, activeIndex, onSlideChanged, carousel
 
 const styles = StyleSheet.create({
   carousel: { flex: 8 },
+  // Else a browser makes it as high as its content, which then can't be scrolled.
+  slide: { maxHeight: '100%' },
   dots: { flexDirection: 'row', justifyContent: 'center', height: 15 },
   dot: {
     width: 12,

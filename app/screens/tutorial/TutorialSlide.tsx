@@ -10,10 +10,12 @@ import { localizeString } from '#/core/texts/localizeString';
 import { ScaleView } from '#/screens/tutorial/ScaleView';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { spacing } from '#/ui-kit/theme/theme';
+import { useMaxPictureHeight } from '#/ui-kit/theme/useMaxPictureHeight';
 
 type Props = { item: TutorialSlideContent };
 
-const factor = new ScaleView(390, 844).scaleFitScreen(1);
+// In a low window, smaller texts couldn't be read; the slide scrolls there.
+const factor = Math.max(0.75, new ScaleView(390, 844).scaleFitScreen(1));
 
 type PictureName = Exclude<keyof typeof images, 'startup'>;
 
@@ -41,13 +43,14 @@ export const TutorialSlide = memo(function TutorialSlide({ item }: Props) {
   const { localImageKey, image, title, text } = item;
   const picture = isPictureName(localImageKey) ? images[localImageKey] : image;
   const aspectRatio = useAspectRatio(picture);
+  const maxHeight = useMaxPictureHeight();
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
       <PlatformImage
         alt=""
         source={picture}
         contentFit="contain"
-        style={[styles.picture, { aspectRatio }]}
+        style={[styles.picture, { aspectRatio, maxHeight }]}
       />
       <View style={styles.texts}>
         <Text
