@@ -167,7 +167,7 @@ export function HomeScreenV2({ route }: ScreenProps<ScreenNames.home>) {
         contentContainerStyle={styles.end}
         testID={testIds.ScrollViewTestID}
       >
-        <View ref={greeting}>
+        <View ref={greeting} style={styles.greeting}>
           <Greetings
             user={user}
             onOffersPress={hasOffersTab ? goToOffersOnHomeScreen : undefined}
@@ -240,6 +240,8 @@ const stickyHeader = [1];
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.primary },
+  // In a low window, it reaches into the lower half.
+  greeting: { backgroundColor: colors.primary },
   apart: { paddingTop: 25, backgroundColor: colors.ivory },
   // Few sections may not fill the screen.
   end: { flexGrow: 1 },

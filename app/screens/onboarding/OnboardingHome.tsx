@@ -96,7 +96,13 @@ export function OnboardingHome() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.medium },
+  content: {
+    flex: 1,
+    alignItems: 'center',
+    paddingHorizontal: spacing.medium,
+    // In a low window, the blocks would cover the last button.
+    paddingBottom: spacing.medium,
+  },
   header: { width: '98%', marginTop: verticalScale(60) },
   title: { fontSize: 42, lineHeight: 42 },
   picture: { flexShrink: 1, width: '100%', aspectRatio: 1 / 0.63, marginBottom: verticalScale(27) },
