@@ -40,7 +40,7 @@ function generateSchema() {
   return z.object({
     verificationCode: z
       .string()
-      .trim()
+      .overwrite((code) => code.replace(/\s/g, ''))
       .length(6, localizeString('forms.verificationCodeLengthError'))
       .regex(/^\d{6}$/, localizeString('forms.verificationCodeNumericError')),
   });

@@ -79,7 +79,7 @@ test('the code that a phone is sent proves the number', async () => {
   await screen.findByText('Verification code must be 6 digits');
   await enter('000000');
   await screen.findByText(/Please enter a valid code/);
-  await enter(' 900777 ');
+  await enter(' 900 777 ');
   await screen.findByTestId(success.button);
   act(() => navigationRef.goBack());
   await enter('900777');
