@@ -27,6 +27,7 @@ import { PhoneNumber } from '#/screens/account/PhoneNumber';
 import { Link } from '#/ui-kit/components/buttons/Link';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ControlledCheckBox, ControlledInput } from '#/ui-kit/forms/ControlledFields';
+import { focusNextField } from '#/ui-kit/forms/focusNextField';
 import { FormButton } from '#/ui-kit/forms/FormButton';
 import { FormWrapper } from '#/ui-kit/forms/FormWrapper';
 import { spacing } from '#/ui-kit/theme/theme';
@@ -42,8 +43,18 @@ export const testIds = {
 } as const;
 
 const names = [
-  { name: 'firstName', label: 'signUpEmail.firstNameLabel', testID: testIds.firstName },
-  { name: 'lastName', label: 'signUpEmail.lastNameLabel', testID: testIds.lastName },
+  {
+    name: 'firstName',
+    label: 'signUpEmail.firstNameLabel',
+    autoComplete: 'given-name',
+    testID: testIds.firstName,
+  },
+  {
+    name: 'lastName',
+    label: 'signUpEmail.lastNameLabel',
+    autoComplete: 'family-name',
+    testID: testIds.lastName,
+  },
 ] as const;
 
 const optIns = [
@@ -67,7 +78,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
   const [showsPhone, setShowsPhone] = useState(user?.phone !== null);
   if (!showsPhone && (newPhoneNumber || user?.phone)) setShowsPhone(true);
 
-  const { control, formState, getValues, handleSubmit, resetField, setValue } = useForm({
+  const { control, formState, getValues, handleSubmit, resetField, setFocus, setValue } = useForm({
     resolver: zodResolver(generateAccountSchema(formSettings.nameRegExp)),
     mode: 'all',
     // The member's record reloads at every return to the app. What was typed must stay.
@@ -115,6 +126,8 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
     }
   }
 
+  const submit = () => void oneAtATime(handleSubmit(save));
+
   function editPhoneNumber() {
     navigation.navigate(ScreenNames.phoneVerificationStack, {
       screen: ScreenNames.validatePhoneNumber,
@@ -143,14 +156,19 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       <Text type="small" fontWeight="bold" style={styles.note}>
         * {localizeString('signUpEmail.mandatoryField')}
       </Text>
-      {names.map(({ name, label, testID }) => (
+      {names.map(({ name, label, autoComplete, testID }, index) => (
         <ControlledInput
           key={name}
           control={control}
           name={name}
           fieldText={localizeString(label)}
           isRequired
-          textInputProps={{ testID }}
+          textInputProps={{
+            autoComplete,
+            autoCapitalize: 'words',
+            ...focusNextField(names[index + 1]?.name, setFocus, isChanged ? submit : undefined),
+            testID,
+          }}
         />
       ))}
       <View style={styles.email}>
@@ -201,7 +219,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
           text={localizeString('accountScreen.saveButtonText')}
           isLoading={isLoading}
           isValid={formState.isValid}
-          onPress={() => void oneAtATime(handleSubmit(save))}
+          onPress={submit}
           testID={testIds.save}
         />
       ) : null}
