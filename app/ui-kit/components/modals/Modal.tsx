@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '#/ui-kit/components/inputs/KeyboardAvoidingView';
@@ -92,7 +92,10 @@ function ModalBox({
   switch (type) {
     case 'normal':
       return (
-        <ModalInner style={[isMobile && styles.mobile, sheetStyle]} testID={testIds.innerModal}>
+        <ModalInner
+          style={[isMobile && styles.mobile, sheetStyle ?? styles.dialog]}
+          testID={testIds.innerModal}
+        >
           {content}
         </ModalInner>
       );
@@ -226,5 +229,7 @@ const styles = StyleSheet.create({
   wide: { margin: 0, marginTop: 72 },
   wideInner: { flex: 1, maxHeight: '100%' },
   mobile: { backgroundColor: colors.backgroundColor },
+  // A browser has no status bar to leave free, and in a low window the button needs the room.
+  dialog: Platform.OS === 'web' ? { maxHeight: '100%' } : {},
   avoidKeyboard: { flex: 1, justifyContent: 'center' },
 });
