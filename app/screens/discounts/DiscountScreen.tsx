@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type TextInput as NativeTextInput } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
@@ -45,6 +45,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   const { add, deactivate } = useDiscountChanges(discountType, content, returnToBasket);
   const oneAtATime = useOneAtATime();
   const body = useRef<ScrollView>(null);
+  const lastName = useRef<NativeTextInput>(null);
   const active = discountInstances.find((instance) => instance.discountType === discountType);
 
   useLayoutEffect(
@@ -65,6 +66,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
   }
 
   const send = () => void oneAtATime(submit);
+  const asksForName = typed.lastName !== undefined;
 
   if (isFetching || isAdding || isDeactivating) {
     return (
@@ -102,13 +104,15 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
               autoCapitalize="none"
               autoCorrect={false}
               autoComplete="off"
-              returnKeyType="go"
-              onSubmitEditing={send}
+              returnKeyType={asksForName ? 'next' : 'go'}
+              submitBehavior={asksForName ? 'submit' : undefined}
+              onSubmitEditing={() => (asksForName ? lastName.current?.focus() : send())}
               style={styles.input}
               testID={testIds.id}
             />
-            {typed.lastName === undefined ? null : (
+            {asksForName ? (
               <TextInput
+                ref={lastName}
                 placeholder={content.lastNamePlaceholder}
                 value={typed.lastName}
                 onChangeText={(text) => onInputChange(Inputs.LastName, text)}
@@ -120,7 +124,7 @@ export function DiscountScreen({ route }: ScreenProps<typeof ScreenNames.discoun
                 style={styles.input}
                 testID={testIds.lastName}
               />
-            )}
+            ) : null}
             {discountType === 'BLUELIGHT' ? (
               <Text type="small" testID={testIds.required}>
                 {content.required}
