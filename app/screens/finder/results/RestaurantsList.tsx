@@ -46,7 +46,8 @@ export const testIds = {
 } as const;
 
 const EXPANDED = 1;
-const snapPoints = [drawerHeights.collapsed, drawerHeights.expanded];
+// `drawerHeights.expanded` as a part of the screen, which changes when a browser's phone is turned.
+const snapPoints = [drawerHeights.collapsed, '70%'];
 
 /** The cards of the found restaurants, in a drawer over the map. */
 export function RestaurantsList({
