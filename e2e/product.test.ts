@@ -26,9 +26,9 @@ test('a product’s page leads to the document on allergens and back', async ({ 
 
 test('a document that can’t be had is told as a failure, and loads at the next try', async ({
   page,
-  services,
 }) => {
-  services.addFault({ path: '/dev/pages/nutrition.pdf', times: 1, answer: { status: 500 } });
+  // Not a fault of the services: the browser may keep the document from another test.
+  await page.route('**/nutrition.pdf', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await openBurger(page);
   await page.getByText('Nutrition and allergens').click();
   await press(page, 'Try again');
