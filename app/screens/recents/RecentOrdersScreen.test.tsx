@@ -200,7 +200,10 @@ describe('a check-in', () => {
     ).toBeOnTheScreen();
     sandbox.control.world().orders[0].customerStatus = 'Collected';
     sandbox.control.endFaults();
+    // The list may come late.
+    sandbox.control.addFault({ path: '/dev/api/v3/orders', times: 999, drop: 'request' });
     await waitFor(() => expect(purchases).toEqual(['W100234']));
+    expect(screen.getByText('No live orders')).toBeOnTheScreen();
     expect(screen.queryByText('Are you checked in?')).toBeNull();
     jest.mocked(Date.now).mockRestore();
   });

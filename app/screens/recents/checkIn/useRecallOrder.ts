@@ -16,6 +16,7 @@ import type {
   OrderStatusResponse,
   RecentOrderEntry,
 } from '#/orders/orderRecords';
+import { orderStatusPredicates } from '#/orders/recent/liveOrderRules';
 import { useRecentOrders } from '#/orders/recent/RecentOrdersProvider';
 import { checkIn, isCheckInUnderWay, ORDER_ERRORS, CheckInError } from '#/orders/tracking/checkIn';
 import { useAlert } from '#/providers/AlertProvider';
@@ -139,8 +140,14 @@ export function useRecallOrder(entry?: RecentOrderEntry) {
       return undefined;
     }
 
-    orders.setCheckedIn(webordernumber, status.posOrderNumber);
-    speakCheckIn(status.posOrderNumber ?? order.posOrderNumber);
+    const { customerStatus, posOrderNumber } = status;
+    if (orderStatusPredicates.isOrderStatusCollected(customerStatus)) {
+      // The phone has slept until the meal was in hand: nobody is sent to the counter any more.
+      orders.removeFromLiveOrders(webordernumber, { customerStatus });
+    } else {
+      orders.setCheckedIn(webordernumber, posOrderNumber);
+      speakCheckIn(posOrderNumber ?? order.posOrderNumber);
+    }
     FeedbackSurveyLinks.setOrderId(webordernumber, isGetFeedbackOrderIdEnabled);
     trackPurchaseEvent(order).catch(logError);
     return true;
