@@ -1,6 +1,6 @@
 import { inSheet } from '../harness/checkoutSteps';
 import { press } from '../harness/customerSteps';
-import { PAY, payingTest } from '../harness/payingTest';
+import { beSilent, decide, PAY, payingTest } from '../harness/payingTest';
 
 payingTest(
   'a slow sheet that is closed',
@@ -23,4 +23,21 @@ payingTest(
     await page.getByText('Your last order went through').waitFor();
   },
   ['Your last order went through'],
+);
+
+payingTest(
+  'a phone that is locked, hears of the refusal, and ends the app',
+  async ({ page, pay, services, status }) => {
+    beSilent(services, status);
+    await pay();
+    await page.getByText('Reserving your payment').waitFor();
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    decide(services, 'refused');
+    await page.waitForTimeout(1000);
+    await page.reload();
+  },
+  ['Order failed'],
 );

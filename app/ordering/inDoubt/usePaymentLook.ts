@@ -2,6 +2,7 @@ import { useLatest } from '#/core/hooks/useLatest';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
 import { isTabLockHeld } from '#/core/platform/app/tabLock';
+import { appState } from '#/core/platform/device/appState';
 import { toServerTime } from '#/core/rest/serverTime';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import { useTrackPlacedOrder } from '#/ordering/checkoutTracking/useTrackPlacedOrder';
@@ -55,6 +56,11 @@ export function usePaymentLook() {
     }
     await Promise.all(listPayments().filter(isAskedAbout).map(learn));
     if (!isWanted() || readMemberId() !== member) return undefined;
+    // Nobody reads the news on a locked phone, which may end the app: the next start tells it then.
+    if (appState.current() !== 'active') {
+      await appState.untilActive();
+      return look(isWanted, known);
+    }
 
     // From here on nothing may wait, as other tabs and the gateway change the ledger, too.
     const now = readServerTime();

@@ -18,4 +18,14 @@ export const appState = {
     );
     return () => subscription.remove();
   },
+
+  /** Resolves when the app is in front the next time. */
+  untilActive: () =>
+    new Promise<void>((resolve) => {
+      const stop = appState.onChange((state) => {
+        if (state !== 'active') return;
+        stop();
+        resolve();
+      });
+    }),
 };
