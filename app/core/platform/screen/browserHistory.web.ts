@@ -1,5 +1,8 @@
 /** The number of the entry in front, which tells a step back from one forward. A reload keeps it. */
-let current: number = window.history.state ?? 0;
+let shown: number = window.history.state ?? 0;
+
+/** What it will be after the steps that the browser has still to take. */
+let current = shown;
 
 /** The number of the app's last entry, which a step back leaves ahead. Another site replaces it. */
 let last = current;
@@ -13,16 +16,18 @@ export function addHistoryEntry() {
     window.history.forward();
     return;
   }
-  last = current;
+  shown = last = current;
   window.history.pushState(current, '');
 }
 
 /** Calls back for each step back; returns a function that stops this. */
 export function onHistoryBack(listener: () => void): () => void {
   function follow({ state }: PopStateEvent) {
-    const previous = current;
-    current = state ?? 0;
-    if (current < previous) listener();
+    const previous = shown;
+    shown = state ?? 0;
+    const isBack = shown < previous;
+    current = isBack ? shown : Math.max(shown, current);
+    if (isBack) listener();
   }
   window.addEventListener('popstate', follow);
   return () => window.removeEventListener('popstate', follow);
