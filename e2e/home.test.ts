@@ -61,3 +61,27 @@ test('a mouse pulls the large picture aside', async ({ page }) => {
   await expect.poll(async () => (await card.boundingBox())?.x).toBeLessThan(-100);
   await page.mouse.up();
 });
+
+test('a press right after a finger’s quick swipe counts', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await skipOnboarding(page);
+  await page.goto('/');
+  const card = page.getByTestId('HeroCarousel:Images').first();
+  await card.click({ trial: true });
+  const { x, y, width } = (await card.boundingBox())!;
+  const more = (await page.getByRole('tab', { name: 'More' }).boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...lefts: number[]) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: lefts.map((left) => ({ x: x + width * left, y: y + 50 })),
+    });
+  await touch('touchStart', 0.8);
+  for (const left of [0.7, 0.55, 0.4, 0.25, 0.1]) {
+    await touch('touchMove', left);
+    await page.waitForTimeout(10);
+  }
+  await touch('touchEnd');
+  await page.touchscreen.tap(more.x + more.width / 2, more.y + more.height / 2);
+  await page.getByText('Message centre').waitFor();
+});

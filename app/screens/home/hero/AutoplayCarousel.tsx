@@ -9,7 +9,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { CarouselItem } from '#/screens/home/hero/CarouselItem';
 import type { HeroCard } from '#/screens/home/hero/heroCards';
-import { onBrowserKeyFocus } from '#/ui-kit/components/layout/browserKeys';
+import { onBrowserKeyFocus, ownBrowserSwipes } from '#/ui-kit/components/layout/browserKeys';
 import { colors } from '#/ui-kit/theme/theme';
 
 type Props = {
@@ -63,7 +63,11 @@ export function AutoplayCarousel({ items, onItemPressed }: Props) {
 
   return (
     <>
-      <View {...onBrowserKeyFocus(setIsInUse)} style={[styles.cards, !isSpread && styles.unseen]}>
+      <View
+        ref={ownBrowserSwipes}
+        {...onBrowserKeyFocus(setIsInUse)}
+        style={[styles.cards, !isSpread && styles.unseen]}
+      >
         <Carousel
           data={items}
           // Two cards may have the same picture.

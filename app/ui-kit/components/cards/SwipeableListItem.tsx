@@ -3,7 +3,7 @@ import { Animated, Platform, StyleSheet, View } from 'react-native';
 
 import { DeleteButton } from '#/ui-kit/components/buttons/DeleteButton';
 import { createRowSwipe } from '#/ui-kit/components/cards/createRowSwipe';
-import { onBrowserPress } from '#/ui-kit/components/layout/browserKeys';
+import { onBrowserPress, ownBrowserSwipes } from '#/ui-kit/components/layout/browserKeys';
 import { Pressable } from '#/ui-kit/components/layout/Pressable';
 import { colors, themeColor, type AnyColorName } from '#/ui-kit/theme/theme';
 
@@ -38,7 +38,7 @@ export function SwipeableListItem({
   const [swipe] = useState(() => createRowSwipe(() => setHasButton(true)));
   const deletion = [deleteText, name].filter(Boolean).join(' ');
   return (
-    <View {...swipe.panHandlers} style={styles.ground} testID={testID}>
+    <View ref={ownBrowserSwipes} {...swipe.panHandlers} style={styles.ground} testID={testID}>
       {hasButton ? (
         <View style={styles.button}>
           <DeleteButton progress={swipe.progress} text={deleteText} onPress={onDelete} />

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { onBrowserKeyDown } from '#/ui-kit/components/layout/browserKeys';
+import { onBrowserKeyDown, ownBrowserSwipes } from '#/ui-kit/components/layout/browserKeys';
 import { borderRadius, colors } from '#/ui-kit/theme/theme';
 
 export type SliderInputProps = {
@@ -77,6 +77,7 @@ export function SliderInput({
 
   return (
     <View
+      ref={ownBrowserSwipes}
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={accessibilityLabel}

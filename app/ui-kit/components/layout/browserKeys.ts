@@ -58,6 +58,31 @@ export function ignoreBrowserRelease({ nativeEvent }: GestureResponderEvent) {
   element.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
 }
 
+/**
+ * For the `ref` of a view that follows a finger sideways. Chrome takes a quick swipe for a throw,
+ * even where it scrolls nothing, and ignores the next press, as it would only stop the throw.
+ */
+export function ownBrowserSwipes(view: unknown) {
+  if (Platform.OS !== 'web' || !(view instanceof HTMLElement)) return;
+  let start = { x: 0, y: 0 };
+  view.addEventListener(
+    'touchstart',
+    ({ touches: [{ clientX: x, clientY: y }] }) => void (start = { x, y }),
+    { passive: true },
+  );
+  view.addEventListener(
+    'touchmove',
+    (event) => {
+      const [{ clientX, clientY }] = event.touches;
+      const right = Math.abs(clientX - start.x);
+      // The hand of a press moves a little, too.
+      if (event.cancelable && right > 10 && right > Math.abs(clientY - start.y))
+        event.preventDefault();
+    },
+    { passive: false },
+  );
+}
+
 type FocusEvent = { target: unknown };
 
 /** Tells whether a view has the focus because of the keyboard, as a touch focuses a view, too. */
