@@ -25,7 +25,7 @@ for (const [name, fault] of Object.entries(lost)) {
       );
       return picture && picture.naturalWidth > 0;
     });
-    await page.getByRole('button', { name: 'Order now' }).waitFor();
+    await page.getByRole('button', { name: 'Order now' }).first().waitFor();
     await page.getByText('Meal for Two').first().waitFor();
     await page.getByRole('tab', { name: 'Rewards' }).waitFor();
   });
