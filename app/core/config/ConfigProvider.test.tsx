@@ -20,6 +20,7 @@ const sandbox = openServices();
 let changeAppState: (state: AppStateName) => void;
 
 beforeEach(() => {
+  useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' });
   useSettingsStore.getState().reset();
   useFeaturesStore.getState().reset();
   useFeatureFlagOverrideStore.getState().deleteAll();
@@ -97,20 +98,23 @@ test('follows the remote settings; an unchanged record stays the same object', a
   for (const name of records) expect(config.current[name]).toBe(before[name]);
 });
 
-test('syncs everything anew for another country', async () => {
+test.each([
+  ['features', 4],
+  // The newer texts wait for the first ones.
+  ['translations', 3],
+])('syncs everything anew for another country, also when its %s get lost', async (lost, asked) => {
   const config = await renderConfig();
   expect(requests('translations')).toHaveLength(0);
 
   // Asked for again, or the last country's would stay.
-  sandbox.control.addFault({ path: `${UTIL}/features`, answer: { status: 500 } });
+  sandbox.control.addFault({ path: `${UTIL}/${lost}`, answer: { status: 500 } });
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
   await waitFor(() => expect(requests('features')).toHaveLength(3), { timeout: 10_000 });
 
   const countries = requests('features').map(({ headers }) => headers.countrycode);
   expect(countries).toEqual(['GB', 'IE', 'IE']);
-  expect(requests('translations')).toHaveLength(4);
+  expect(requests('translations')).toHaveLength(asked);
   expect(config.current.basketConfig.currency).toBe('€');
-  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'GB' }));
 });
 
 test('forced-off features and overrides replace the remote flags', async () => {

@@ -27,8 +27,11 @@ export const ConfigContext = createContext({} as Config);
 export const useConfig = () => useContext(ConfigContext);
 
 async function syncAll(force: boolean) {
-  await SyncUtils.syncSettings(force);
+  await SyncUtils.syncSettings();
+  // Missing texts must not keep the features away.
+  const [texts] = await Promise.allSettled([SyncUtils.syncTranslations(force)]);
   await SyncUtils.syncFeatures();
+  if (texts.status === 'rejected') throw texts.reason;
 }
 
 /**

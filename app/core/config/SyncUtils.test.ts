@@ -14,7 +14,7 @@ const SETTINGS = `${UTIL}/settings`;
 const FEATURES = `${UTIL}/features`;
 const TEXTS = `${UTIL}/translations`;
 
-const { syncSettings, syncFeatures } = SyncUtils;
+const { syncSettings, syncTranslations, syncFeatures } = SyncUtils;
 
 const sandbox = openServices();
 
@@ -28,7 +28,8 @@ const stored = () => ({
 });
 
 beforeAll(async () => {
-  await syncSettings(true);
+  await syncSettings();
+  await syncTranslations(true);
   await syncFeatures();
 });
 afterEach(() => switchCountry('GB'));
@@ -45,22 +46,19 @@ test.each<[string, Omit<Fault, 'path'>, string]>([
   const before = stored();
   for (const path of [SETTINGS, FEATURES, TEXTS]) sandbox.control.addFault({ path, ...fault });
 
-  await expect(syncSettings(false)).rejects.toThrow(reason);
+  await expect(syncSettings()).rejects.toThrow(reason);
+  await expect(syncTranslations(true)).rejects.toThrow();
   await expect(syncFeatures()).rejects.toThrow(reason);
-  expect(stored()).toEqual(before);
-
-  // Missing texts must not stop the sync of the features, which comes after that of the settings.
-  await syncSettings(true);
   expect(stored()).toEqual(before);
 });
 
 test('damaged settings leave the delivery fees as they last were', async () => {
   const { settings } = sandbox.control.world();
-  await syncSettings(false);
+  await syncSettings();
   const { ordering } = settings;
   for (const damaged of ['x', null, undefined, { maxQuantity: '20', vexaDelivery: 'x' }]) {
     Object.assign(settings, { ordering: damaged });
-    await syncSettings(false);
+    await syncSettings();
     expect(stored().settings).toMatchObject({
       ordering: { vexaDelivery: Object(ordering).vexaDelivery },
     });
@@ -72,7 +70,7 @@ test('damaged settings leave the delivery fees as they last were', async () => {
 test('asks at the built-in address when the one in the remote settings fails', async () => {
   const { settings } = sandbox.control.world();
   settings.apiEndpoints = { settings: '/nowhere', features: '/nowhere', authToken: '/nowhere' };
-  await syncSettings(false);
+  await syncSettings();
   delete settings.apiEndpoints;
 
   // The first request after a start also fetches the access token.
@@ -82,18 +80,20 @@ test('asks at the built-in address when the one in the remote settings fails', a
   });
   await syncFeatures();
   expect(sandbox.control.requests(`${UTIL}/auth/token`)).toHaveLength(1);
-  await syncSettings(false);
+  await syncSettings();
   expect(stored().settings).not.toHaveProperty('apiEndpoints');
 });
 
 test('fetches texts when the settings name a new version; V10 texts win', async () => {
-  await syncSettings(false);
+  await syncSettings();
+  await syncTranslations(false);
   expect(sandbox.control.requests(TEXTS)).toEqual([]);
 
   sandbox.control.world().settings.languageVersion = '271';
   const tables = [{ greetings: { hello: 'Hello', bye: 'Bye' } }, { greetings: { hello: 'Hi' } }];
   for (const body of tables) sandbox.control.addFault({ path: TEXTS, answer: { body } });
-  await syncSettings(false);
+  await syncSettings();
+  await syncTranslations(false);
 
   expect(localizeString('greetings.hello')).toBe('Hi');
   expect(localizeString('greetings.bye')).toBe('Bye');
@@ -101,14 +101,15 @@ test('fetches texts when the settings name a new version; V10 texts win', async 
     languageVersion: '271',
     en: { greetings: { hello: 'Hi', bye: 'Bye' } },
   });
-  await syncSettings(false);
+  await syncSettings();
+  await syncTranslations(false);
   expect(sandbox.control.requests(TEXTS)).toHaveLength(2);
 });
 
 test.each([
-  ['settings', SETTINGS, () => syncSettings(false)],
+  ['settings', SETTINGS, syncSettings],
   ['features', FEATURES, syncFeatures],
-  ['texts', TEXTS, () => syncSettings(true)],
+  ['texts', TEXTS, () => syncTranslations(true)],
 ])('%s asked for before a change of country are dropped', async (_, path, sync) => {
   sandbox.control.addFault({ path, delay: 100, answer: { body: { from: { country: 'GB' } } } });
   const outcome = sync().catch(() => {});

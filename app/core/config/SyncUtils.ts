@@ -69,7 +69,9 @@ async function fetchTexts(pathName: TextPath, country: string): Promise<RemoteDo
   return texts;
 }
 
-async function syncTranslations(force: boolean, country: string) {
+/** Fetches the texts if the settings name a new version or `force` is set. */
+async function syncTranslations(force: boolean) {
+  const country = getUserCountryCode();
   const { getTranslations, setTranslations } = useTranslationsStore.getState();
   const languageVersion = EnvUtils.getEnvParam('languageVersion') ?? undefined;
   if (!force && getTranslations().languageVersion === languageVersion) return;
@@ -100,16 +102,11 @@ function repairSettings(settings: RemoteSettings, country: string): RemoteSettin
   return keepGroups({ ordering: null, ...settings }, last);
 }
 
-/**
- * Fetches the settings, then the texts if the settings name a new version or `force` is set. A
- * failure to fetch texts is only logged, so that the sync of the features still follows.
- */
-async function syncSettings(force: boolean): Promise<RemoteSettings> {
+async function syncSettings(): Promise<RemoteSettings> {
   const country = getUserCountryCode();
   const answer = await fetchConfiguration('apiEndpoints.settings', country, isGrouped);
   const settings = repairSettings(answer, country);
   EnvUtils.updateSettings(settings);
-  await syncTranslations(force, country).catch((error: unknown) => logError(error));
   return settings;
 }
 
@@ -121,4 +118,4 @@ async function syncFeatures(): Promise<RemoteFeatures> {
 }
 
 /** Brings the stored configuration up to date. A failed sync leaves what is stored as it was. */
-export const SyncUtils = { syncSettings, syncFeatures, versionCompare };
+export const SyncUtils = { syncSettings, syncTranslations, syncFeatures, versionCompare };
