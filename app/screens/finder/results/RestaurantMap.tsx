@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { isLocationAccessPermitted } from '#/core/device/location/isLocationAccessPermitted';
@@ -27,23 +27,17 @@ export const testIds = { MapView: 'RestaurantMap:MapView' } as const;
 
 const FIT_DELAY = 500;
 
-const mapHeight = Dimensions.get('window').height - HEADER_HEIGHT - drawerHeights.behindMap;
-const heightBehindDrawer = drawerHeights.expanded - drawerHeights.behindMap;
-const heightLeft = mapHeight - heightBehindDrawer;
-
 /** Keeps the markers clear of the panels at the top and the drawer at the bottom. */
-const edgePadding = {
-  // On a small phone, 220 would leave the markers too little room.
-  top: Math.min(220, mapHeight / 3),
-  right: 30,
-  bottom: 100,
-  left: 30,
-};
-const edgePaddingCovered = {
-  ...edgePadding,
-  top: heightLeft / 4,
-  bottom: heightBehindDrawer + heightLeft / 6,
-};
+function getEdgePadding(screenHeight: number, isCovered: boolean) {
+  const mapHeight = screenHeight - HEADER_HEIGHT - drawerHeights.behindMap;
+  const heightBehindDrawer = screenHeight * drawerHeights.expanded - drawerHeights.behindMap;
+  const heightLeft = mapHeight - heightBehindDrawer;
+  const sides = { right: 30, left: 30 };
+  return isCovered
+    ? { ...sides, top: heightLeft / 4, bottom: heightBehindDrawer + heightLeft / 6 }
+    : // On a small phone, 220 and 100 would leave the markers too little room.
+      { ...sides, top: Math.min(220, mapHeight / 3), bottom: Math.min(100, mapHeight / 4) };
+}
 
 /** The found restaurants on the map, each with its number in the list. */
 export function RestaurantMap({
@@ -56,6 +50,7 @@ export function RestaurantMap({
   isCovered,
   isMoved,
 }: Props) {
+  const { height } = useWindowDimensions();
   const [showsUserLocation, setShowsUserLocation] = useState(false);
   useEffect(() => {
     void isLocationAccessPermitted().then(setShowsUserLocation);
@@ -64,14 +59,14 @@ export function RestaurantMap({
   const showAll = useEffectEvent(() => {
     if (isMoved) return;
     const points = restaurants.map(({ geolocation }) => geolocation);
-    mapRef.current?.fitToPoints(points, isCovered ? edgePaddingCovered : edgePadding);
+    mapRef.current?.fitToPoints(points, getEdgePadding(height, isCovered));
   });
-  // The records change every minute, but only other restaurants may move the map.
+  // The records change every minute, but only other restaurants or a turned phone may move the map.
   const refids = restaurants.map(({ refid }) => refid).join();
   useEffect(() => {
     const fitting = setTimeout(() => showAll(), FIT_DELAY);
     return () => clearTimeout(fitting);
-  }, [refids, isCovered]);
+  }, [refids, isCovered, height]);
 
   return (
     <MapView

@@ -46,8 +46,7 @@ export const testIds = {
 } as const;
 
 const EXPANDED = 1;
-// `drawerHeights.expanded` as a part of the screen, which changes when a browser's phone is turned.
-const snapPoints = [drawerHeights.collapsed, '70%'];
+const snapPoints = [drawerHeights.collapsed, `${100 * drawerHeights.expanded}%`];
 
 /** The cards of the found restaurants, in a drawer over the map. */
 export function RestaurantsList({
