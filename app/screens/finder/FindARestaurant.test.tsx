@@ -159,6 +159,16 @@ test.each([
   expect(screen.queryByText('Cross Lanes')).toBeNull();
 });
 
+test('an area whose search failed can be searched again', async () => {
+  openFinder({ searchText: 'Cardiff' });
+  await screen.findByText('Cross Lanes');
+  fireEvent(screen.getByTestId('RestaurantMap:MapView'), 'drag');
+  sandbox.control.addFault({ path: `${API}/geocode`, answer: { status: 500 } });
+  fireEvent.press(screen.getByText('Search this area'));
+  await screen.findByText('Whoops!');
+  expect(screen.getByText('Search this area')).toBeOnTheScreen();
+});
+
 test('a first choice that fails leaves the customer, the country and onboarding where they were', async () => {
   openFinder({ searchText: 'Dublin', isOnboarding: true });
   await screen.findByText('Liffey Corner');

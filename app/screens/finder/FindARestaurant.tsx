@@ -146,7 +146,9 @@ export function FindARestaurant() {
     trackEvent(events.mapSearchArea);
     setIsSearchAreaDisplayed(false);
     const center = await map.current?.getCenter();
-    if (center) await search.searchAround(center);
+    const found = center && (await search.searchAround(center));
+    // The map still shows an area that wasn't searched.
+    if (found === 'failed') setIsSearchAreaDisplayed(true);
   }
 
   function onMarkerPress(index: number) {

@@ -76,7 +76,7 @@ export function useFindARestaurantSearch() {
   async function searchAround({ latitude, longitude }: MapPoint) {
     const isNewest = beginRequest();
     setWait('free');
-    await takeRestaurants(isNewest, findInMarket(latitude, longitude));
+    return takeRestaurants(isNewest, findInMarket(latitude, longitude));
   }
 
   /** The phone's position; nothing when it can't be had. */
