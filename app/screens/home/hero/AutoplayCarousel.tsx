@@ -59,14 +59,14 @@ export function AutoplayCarousel({ items, onItemPressed }: Props) {
   const progress = useSharedValue(0);
   const hasSeveral = items.length > 1;
   // Until the carousel knows its width, all cards lie on top of one another.
-  const [isSpread, setIsSpread] = useState(!hasSeveral);
+  const [isSpread, setIsSpread] = useState(false);
 
   return (
     <>
       <View
         ref={ownBrowserSwipes}
         {...onBrowserKeyFocus(setIsInUse)}
-        style={[styles.cards, !isSpread && styles.unseen]}
+        style={[styles.cards, hasSeveral && !isSpread && styles.unseen]}
       >
         <Carousel
           data={items}
