@@ -48,7 +48,7 @@ function useSync(isMissing: boolean): boolean {
     syncAll(force).then(
       () => {
         setHasFailed(false);
-        setIsForced(false);
+        if (force) setIsForced(false);
       },
       (error: unknown) => {
         setHasFailed(true);
