@@ -27,8 +27,8 @@ async function payInSilence(
 }
 
 const fates = [
-  ['collect', 16, 'taken', 'Got it! Order successful'],
-  ['delivery', 16, 'taken', 'Got it! Order successful'],
+  ['collect', 16, 'taken', 'Your last order went through'],
+  ['delivery', 16, 'taken', 'Your last order went through'],
   ['delivery', 16, 'handed over', 'Your last order went through'],
   ['collect', 16, 'refused', 'Order failed'],
   ['delivery', 3, 'refused', 'Order failed'],

@@ -96,7 +96,7 @@ test('a notice about the last order changes with the truth', async ({ page, serv
   await press(page, 'Close');
   await waitInVain(page, clock);
   await payAtLast();
-  await page.getByText('Got it! Order successful').waitFor();
+  await page.getByText('Your last order went through').waitFor();
   expect(listPaid(services)).toEqual(['W100235']);
 });
 

@@ -27,6 +27,7 @@ export function useLastOrderCheck({
   status,
   enter,
   returnToForm,
+  isIn,
   hasLeft,
 }: ReturnType<typeof useCheckoutStatus>) {
   const look = usePaymentLook();
@@ -67,8 +68,10 @@ export function useLastOrderCheck({
     if (!last) return undefined;
 
     const isOrdered = isPaidHere(last.payment) || isBasketOf(last.payment);
+    // After a press or a notice, the steps to a success would look like another payment.
+    const isAwaited = isIn('waiting for successful order status') && isPaidHere(last.payment);
     if (last.end !== 'order') showNotice({ error: 'order', ...describeNews(last) });
-    else if (isOrdered && !last.hasMeal && !last.isOver) showSuccess(last.payment.webordernumber);
+    else if (isAwaited && !last.hasMeal && !last.isOver) showSuccess(last.payment.webordernumber);
     else {
       showNews(last);
       enter({ name: 'checkout complete', keepsBasket: !isOrdered });
