@@ -26,6 +26,17 @@ payingTest(
 );
 
 payingTest(
+  'an app that is closed before it shows the success',
+  async ({ page, pay }) => {
+    await pay();
+    // The steps hurry, as the restaurant has said yes.
+    await page.getByText('Creating your order').waitFor({ timeout: 6000 });
+    await page.reload();
+  },
+  ['Your last order went through'],
+);
+
+payingTest(
   'a phone that is locked, hears of the refusal, and ends the app',
   async ({ page, pay, services, status }) => {
     beSilent(services, status);

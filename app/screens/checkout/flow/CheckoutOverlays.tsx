@@ -17,7 +17,7 @@ type Props = {
 function toModalState(status: CheckoutStatus): OrderModalState | null {
   switch (status.name) {
     case 'waiting for successful order status':
-      return { polling: true, isPaid: status.isPaid };
+      return { polling: true, isPaid: status.isPaid, onStepsEnd: status.onStepsEnd };
     case 'checkout success':
       return { orderNumber: status.orderNumber };
     case 'checkout failure':

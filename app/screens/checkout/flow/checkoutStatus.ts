@@ -10,8 +10,8 @@ export type CheckoutStatus =
   | { name: 'creating order' }
   /** The gateway's sheet is open, or about to be. */
   | { name: 'paying order' }
-  /** `isPaid`: the bank has said yes. */
-  | { name: 'waiting for successful order status'; isPaid: boolean }
+  /** `isPaid`: the bank has said yes. `onStepsEnd`: the restaurant has, so the steps hurry to it. */
+  | { name: 'waiting for successful order status'; isPaid: boolean; onStepsEnd?: () => void }
   | { name: 'checkout success'; orderNumber: string }
   | { name: 'checkout failure'; failure: OrderFailure; isBeforePayment?: boolean }
   /** The customer has seen the success. `keepsBasket`: the basket is for another order. */

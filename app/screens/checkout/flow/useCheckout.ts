@@ -138,12 +138,17 @@ export function useCheckout<Data extends CheckoutFormValues>({
       return;
     }
 
-    enter({ name: 'waiting for successful order status', isPaid: !failure });
+    const waiting = { name: 'waiting for successful order status' } as const;
+    enter({ ...waiting, isPaid: !failure });
     logInfo('Waiting for successful order creation status');
     const outcome = await strategy.awaitAcceptance(order).then(
       () => 'taken' as const,
       (error: unknown) => findOutcome(report(error, order)),
     );
+    // Told only when it shows: if the app is closed before, the next start tells it.
+    if (outcome === 'taken') {
+      await new Promise<void>((onStepsEnd) => enter({ ...waiting, isPaid: true, onStepsEnd }));
+    }
     if (!(await tellEnd(order, outcome))) showDoubt();
   }
 

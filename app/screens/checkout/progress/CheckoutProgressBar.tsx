@@ -10,17 +10,29 @@ type Props = {
   /** Whether the bank has reserved the money. */
   isPaid: boolean;
   isCheckoutSuccessful: boolean;
+  /** Makes the steps hurry, and is called at their end. */
+  onStepsEnd?: () => void;
   /** The customer has seen the success. */
   onComplete: () => void;
 };
 
 /** Goes through the steps of an order until it succeeds, then shows the success for a moment. */
-export function CheckoutProgressBar({ type, isPaid, isCheckoutSuccessful, onComplete }: Props) {
+export function CheckoutProgressBar({
+  type,
+  isPaid,
+  isCheckoutSuccessful,
+  onStepsEnd,
+  onComplete,
+}: Props) {
   const [shownType] = useState(type);
   const [wasSuccessful, setWasSuccessful] = useState(isCheckoutSuccessful);
   const [isBarCompleted, setIsBarCompleted] = useState(false);
   // `isCheckoutSuccessful` may turn false again while the modal closes.
   if (isCheckoutSuccessful && !wasSuccessful) setWasSuccessful(true);
+
+  useEffect(() => {
+    if (isBarCompleted) onStepsEnd?.();
+  }, [isBarCompleted, onStepsEnd]);
 
   const isSuccessShown = wasSuccessful && isBarCompleted;
   useEffect(() => {
@@ -34,7 +46,7 @@ export function CheckoutProgressBar({ type, isPaid, isCheckoutSuccessful, onComp
     <ProgressBar
       type={shownType}
       isPaid={isPaid}
-      skipToEnd={wasSuccessful}
+      skipToEnd={wasSuccessful || onStepsEnd !== undefined}
       onComplete={() => setIsBarCompleted(true)}
     />
   );

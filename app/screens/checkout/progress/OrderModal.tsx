@@ -7,8 +7,11 @@ import type { CheckoutType } from '#/screens/checkout/progress/createSteps';
 import { OrderFailureComponent } from '#/screens/checkout/progress/OrderFailureComponent';
 
 export type OrderModalState =
-  /** On its way to the restaurant; `isPaid` once the bank has said yes. */
-  | { polling: true; isPaid?: boolean }
+  /**
+   * On its way to the restaurant; `isPaid` once the bank has said yes. With `onStepsEnd`, the steps
+   * hurry to their end, which it is told.
+   */
+  | { polling: true; isPaid?: boolean; onStepsEnd?: () => void }
   /** The restaurant has it. */
   | { orderNumber: string }
   /**
@@ -65,6 +68,7 @@ export function OrderModal({ type, order, onError, onPayAgain, onComplete }: Pro
           type={type}
           isPaid={shown !== null && ('orderNumber' in shown || shown.isPaid === true)}
           isCheckoutSuccessful={shown !== null && 'orderNumber' in shown}
+          onStepsEnd={shown !== null && 'polling' in shown ? shown.onStepsEnd : undefined}
           onComplete={onComplete}
         />
       )}
