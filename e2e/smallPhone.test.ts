@@ -51,14 +51,19 @@ test.describe(() => {
 test.describe(() => {
   test.use({ viewport: { width: 640, height: 360 } });
 
-  /** Turns the wheel until the button is in sight: `click()` alone would scroll what no hand can. */
-  async function scrollTo(button: Locator) {
-    await button.waitFor();
-    await button.page().mouse.move(320, 270);
+  /** Turns the wheel until something is in sight, as the screen may still grow. */
+  async function scrollTo(target: Locator, x = 320, y = 270) {
+    await target.waitFor();
+    await target.page().mouse.move(x, y);
     await expect(async () => {
-      await button.page().mouse.wheel(0, 1000);
-      await expect(button).toBeInViewport({ ratio: 1, timeout: 500 });
+      await target.page().mouse.wheel(0, 1000);
+      await expect(target).toBeInViewport({ ratio: 1, timeout: 500 });
     }).toPass({ timeout: 10_000 });
+  }
+
+  /** `click()` alone would scroll what no hand can. */
+  async function scrollToAndClick(button: Locator) {
+    await scrollTo(button);
     await button.click();
   }
 
@@ -71,21 +76,18 @@ test.describe(() => {
     await page.getByText('Account information').click();
     await page.getByText('Edit number').click();
     await typeInto(page.getByPlaceholder('Phone number'), '7700900456');
-    await scrollTo(page.getByRole('button', { name: 'Send verification code' }));
+    await scrollToAndClick(page.getByRole('button', { name: 'Send verification code' }));
     await typeInto(page.getByPlaceholder('Verification code'), '900456');
     await press(page, 'Verify');
     await page.getByText('Your phone number has been verified').waitFor();
-    await scrollTo(page.getByRole('button', { name: 'Continue' }));
+    await scrollToAndClick(page.getByRole('button', { name: 'Continue' }));
     await page.getByText('+44 7700900456').waitFor();
   });
 
   test('a wheel and a finger scroll the app from beside its column', async ({ page, services }) => {
     await openAsMember(page, services);
     await page.getByRole('tab', { name: 'More' }).click();
-    await page.getByText('Message centre').waitFor();
-    await page.mouse.move(600, 200);
-    await page.mouse.wheel(0, 3000);
-    await expect(page.getByText('Nutrition Information')).toBeInViewport({ ratio: 1 });
+    await scrollTo(page.getByText('Nutrition Information'), 600, 200);
     const finger = await page.context().newCDPSession(page);
     const touch = (type: 'touchStart' | 'touchMove', y: number) =>
       finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 40, y }] });
@@ -120,8 +122,8 @@ test.describe(() => {
     await pull(page.getByTestId('MapPinScreen:Map'), 5, 5);
     await page.mouse.up();
     await typeInto(page.getByPlaceholder('e.g. work'), 'Den');
-    await scrollTo(page.getByRole('button', { name: 'Confirm location and save address' }));
-    await scrollTo(page.getByRole('button', { name: 'Back to my addresses' }));
+    await scrollToAndClick(page.getByRole('button', { name: 'Confirm location and save address' }));
+    await scrollToAndClick(page.getByRole('button', { name: 'Back to my addresses' }));
   });
 });
 
