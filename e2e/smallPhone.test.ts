@@ -1,14 +1,7 @@
 import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import {
-  atTheCounter,
-  findNewAddress,
-  openAsMember,
-  press,
-  pull,
-  typeInto,
-} from './harness/customerSteps';
+import { findNewAddress, openAsMember, press, pull, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -17,9 +10,11 @@ const at = (latitude: number, longitude: number, height: number): BrowserContext
   permissions: ['geolocation'],
 });
 
+/** While the order waits in Swansea. */
+const inLondon = at(51.5148, -0.1334, 320);
+
 test.describe(() => {
-  // London, while the order waits in Swansea.
-  test.use(at(51.5148, -0.1334, 320));
+  test.use(inLondon);
 
   test('a question that is higher than the screen can be answered', async ({ page, services }) => {
     await openAsMember(page, services);
@@ -128,13 +123,15 @@ test.describe(() => {
 });
 
 test.describe(() => {
-  test.use({ ...atTheCounter, viewport: { width: 375, height: 667 } });
+  test.use({ ...inLondon, viewport: { width: 375, height: 667 } });
 
   test('the longest alert shows its button', async ({ page, services }) => {
     services.addFault({ path: '/dev/api/v3/baskets/W100234/recall', answer: { status: 500 } });
     await openAsMember(page, services);
     await page.getByRole('tab', { name: 'Orders' }).click();
     await page.getByRole('button', { name: 'Check in' }).click();
+    // A click here would be taken for the second one of a double click.
+    await page.getByRole('button', { name: 'Yes, check in!' }).press('Enter');
     const button = page.getByRole('button', { name: 'Confirm' });
     await button.waitFor();
     await expect(button).toBeInViewport({ ratio: 1 });
