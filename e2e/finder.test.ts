@@ -1,5 +1,5 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
-import { atTheCounter, findRestaurantsIn, pull } from './harness/customerSteps';
+import { atTheCounter, findRestaurantsIn, getFinger, pull } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('restaurants are narrowed on the map as in the list, and one hands over to its delivery partner', async ({
@@ -77,12 +77,11 @@ test('a mouse pulls the list down by a button without pressing it, and its wheel
   // Another one slides under the finger that holds the last.
   const { x, y } = (await select.last().boundingBox())!;
   const above = (await select.nth(-2).boundingBox())!.y;
-  const finger = await page.context().newCDPSession(page);
-  const touchPoints = [{ x: x + 20, y: y + 20 }];
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  const finger = await getFinger(page);
+  await finger.down(x + 20, y + 20);
   await page.mouse.wheel(0, above - y);
   await expect.poll(async () => (await select.nth(-2).boundingBox())?.y).toBeCloseTo(y, 0);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await finger.lift();
 
   await page.mouse.wheel(0, 1000);
   await select.last().tap();

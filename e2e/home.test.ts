@@ -1,6 +1,13 @@
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
-import { openAsMember, openLink, pull, tapTwice, typeInto } from './harness/customerSteps';
+import {
+  getFinger,
+  openAsMember,
+  openLink,
+  pull,
+  tapTwice,
+  typeInto,
+} from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a guest’s link to the offers opens them after the sign-in', async ({ page }) => {
@@ -70,18 +77,13 @@ test('a press right after a finger’s quick swipe counts', async ({ page }) => 
   await card.click({ trial: true });
   const { x, y, width } = (await card.boundingBox())!;
   const more = (await page.getByRole('tab', { name: 'More' }).boundingBox())!;
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...lefts: number[]) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: lefts.map((left) => ({ x: x + width * left, y: y + 50 })),
-    });
-  await touch('touchStart', 0.8);
+  const finger = await getFinger(page);
+  await finger.down(x + width * 0.8, y + 50);
   for (const left of [0.7, 0.55, 0.4, 0.25, 0.1]) {
-    await touch('touchMove', left);
+    await finger.move(x + width * left, y + 50);
     await page.waitForTimeout(10);
   }
-  await touch('touchEnd');
+  await finger.lift();
   await page.touchscreen.tap(more.x + more.width / 2, more.y + more.height / 2);
   await page.getByText('Message centre').waitFor();
 });

@@ -1,4 +1,4 @@
-import { openAsMember } from './harness/customerSteps';
+import { getFinger, openAsMember } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 test('a member reads a message, deletes two, and leaves nothing behind at the sign-out', async ({
@@ -27,17 +27,14 @@ test('a member reads a message, deletes two, and leaves nothing behind at the si
   // The next message comes to lie under the finger, which must not open it.
   const row = await page.getByText('Meet the new Lemon & Herb Wrap').boundingBox();
   const y = row?.y ?? 0;
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
-  const lift = () => finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await touch('touchStart', 340);
-  for (let x = 330; x > 100; x -= 10) await touch('touchMove', x);
-  await lift();
+  const finger = await getFinger(page);
+  await finger.down(340, y);
+  for (let x = 330; x > 100; x -= 10) await finger.move(x, y);
+  await finger.lift();
   await page.waitForTimeout(500);
-  await touch('touchStart', 360);
+  await finger.down(360, y);
   await page.getByText('Meet the new Lemon & Herb Wrap').waitFor({ state: 'detached' });
-  await lift();
+  await finger.lift();
   await hasUnread(2);
   await page.waitForTimeout(300);
   await page.getByText('Treats are back').waitFor();

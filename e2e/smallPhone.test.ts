@@ -1,7 +1,14 @@
 import type { BrowserContextOptions, Locator } from '@playwright/test';
 
 import { goToCollectCheckout } from './harness/checkoutSteps';
-import { findNewAddress, openAsMember, press, pull, typeInto } from './harness/customerSteps';
+import {
+  findNewAddress,
+  getFinger,
+  openAsMember,
+  press,
+  pull,
+  typeInto,
+} from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const at = (latitude: number, longitude: number, height: number): BrowserContextOptions => ({
@@ -83,12 +90,10 @@ test.describe(() => {
     await openAsMember(page, services);
     await page.getByRole('tab', { name: 'More' }).click();
     await scrollTo(page.getByText('Nutrition Information'), 600, 200);
-    const finger = await page.context().newCDPSession(page);
-    const touch = (type: 'touchStart' | 'touchMove', y: number) =>
-      finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 40, y }] });
-    await touch('touchStart', 100);
-    for (let y = 110; y < 350; y += 10) await touch('touchMove', y);
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    const finger = await getFinger(page);
+    await finger.down(40, 100);
+    for (let y = 110; y < 350; y += 10) await finger.move(40, y);
+    await finger.lift();
     await expect(page.getByText('Nutrition Information')).not.toBeInViewport();
   });
 

@@ -60,6 +60,20 @@ export async function pull(target: Locator, right: number, down: number) {
   await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 10 });
 }
 
+/** A finger that drags and scrolls as a real one does, which `touchscreen.tap()` can't. */
+export async function getFinger(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  const send = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...touchPoints: { x: number; y: number }[]
+  ) => devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  return {
+    down: (x: number, y: number) => send('touchStart', { x, y }),
+    move: (x: number, y: number) => send('touchMove', { x, y }),
+    lift: () => send('touchEnd'),
+  };
+}
+
 export async function findRestaurantsIn(page: Page, place: string) {
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Find a restaurant').click();
