@@ -23,12 +23,19 @@ export function useUpdateUser() {
    * the `sessionId` of its verification.
    */
   async function updateUser({ phone, ...changes }: Partial<UserRecord>, sessionId?: string) {
-    const member = readMember();
-    if (!member) throw new Error('Nobody is signed in');
+    const asker = readMember();
+    if (!asker) throw new Error('Nobody is signed in');
 
     // An empty number must not be sent to a member's record that has none.
     const number = phone ? { phone, mobileNumber: phone } : {};
     setIsLoading(true);
+    // The service takes the record as a whole, and another phone may have changed it meanwhile.
+    const known = await fetchUser(asker);
+    const member = readMember();
+    if (isApiFailure(known) || member?.externaluserid !== asker.externaluserid) {
+      setIsLoading(false);
+      throw new Error(isApiFailure(known) ? known.message : 'The member has signed out');
+    }
     const answer = await sendUser(member, { ...changes, ...number, sessionId });
     // For another member the request would be refused, and end the session.
     const isSameMember = readMember()?.externaluserid === member.externaluserid;

@@ -1,7 +1,8 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { useNavigation } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useController, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
@@ -15,10 +16,11 @@ import { announce } from '#/core/platform/screen/announce';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { showWebView } from '#/navigation/actions/showWebView';
-import type { ScreenProps } from '#/navigation/routeParams';
+import type { RouteParams, ScreenProps } from '#/navigation/routeParams';
 import { useFailureAlert } from '#/notices/useFailureAlert';
 import { useUnsavedChangesModal } from '#/notices/useUnsavedChangesModal';
 import {
+  findChanges,
   generateAccountSchema,
   toAccountForm,
   type AccountForm,
@@ -62,12 +64,12 @@ const optIns = [
   { name: 'notificationPush', label: 'signUpEmail.optInPushLabel', testID: testIds.optInPush },
 ] as const;
 
-const fieldNames = [...[...names, ...optIns].map(({ name }) => name), 'phoneNumber'] as const;
+const fieldNames = [...names, ...optIns].map(({ name }) => name);
 
 /** The member's details, and what they want to hear from the chain. */
 export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.account>) {
   const { newPhoneNumber, sessionId } = route.params ?? {};
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<RouteParams, ScreenNames.account>>();
   const { user } = useUser();
   const { isCloseAccountEnabled, enablePhoneVerification, formSettings } = useConfig();
   const { trackEvent } = useEventTracker();
@@ -85,8 +87,8 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
     values: toAccountForm(user),
     resetOptions: { keepDirtyValues: true },
   });
-  const { field: phone } = useController({ control, name: 'phoneNumber' });
-  const isChanged = formState.isDirty;
+  // The record may have the number already, though not as a verified one.
+  const isChanged = formState.isDirty || newPhoneNumber !== undefined;
   useUnsavedChangesModal(isChanged && !isLoading && user !== null);
 
   const leave = useEffectEvent(() => navigation.goBack());
@@ -94,29 +96,12 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
     if (!user) leave();
   }, [user]);
 
-  useEffect(() => {
-    if (!newPhoneNumber) return;
-    setValue('phoneNumber', newPhoneNumber, {
-      shouldDirty: true,
-      shouldTouch: true,
-      shouldValidate: true,
-    });
-  }, [newPhoneNumber, setValue]);
-
   async function save(form: AccountForm) {
-    const { phoneNumber, notificationEmail, notificationPush, ...sentNames } = form;
     // Names go out trimmed: a blank left in the field would count as unsaved for ever.
     for (const { name } of names) setValue(name, form[name], { shouldDirty: true });
     try {
-      await updateUser(
-        {
-          ...sentNames,
-          optIn: notificationEmail,
-          OptinNotification_pc: notificationPush,
-          ...(enablePhoneVerification && { phone: phoneNumber }),
-        },
-        sessionId,
-      );
+      await updateUser({ ...findChanges(form, user), phone: newPhoneNumber }, sessionId);
+      if (newPhoneNumber) navigation.setParams({ newPhoneNumber: undefined, sessionId: undefined });
       announce(localizeString('profile.success'));
       // Saved fields follow the record again. What was typed meanwhile still counts as unsaved.
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
@@ -184,7 +169,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       </View>
       {enablePhoneVerification && showsPhone ? (
         <PhoneNumber
-          number={phone.value}
+          number={newPhoneNumber ?? user?.phone ?? undefined}
           isVerified={Boolean(user?.isPhoneVerified || newPhoneNumber)}
           onEdit={editPhoneNumber}
         />

@@ -8,7 +8,6 @@ export function generateAccountSchema(nameRegExp: string) {
   return z.object({
     firstName: generateNameSchema(nameRegExp),
     lastName: generateNameSchema(nameRegExp),
-    phoneNumber: z.string().optional(),
     notificationEmail: z.boolean().default(false),
     notificationPush: z.boolean().default(false),
   });
@@ -20,7 +19,18 @@ export type AccountForm = z.output<ReturnType<typeof generateAccountSchema>>;
 export const toAccountForm = (user: UserRecord | null) => ({
   firstName: user?.firstName ?? '',
   lastName: user?.lastName ?? '',
-  phoneNumber: user?.phone ?? '',
   notificationEmail: user?.optIn ?? false,
   notificationPush: user?.OptinNotification_pc ?? false,
 });
+
+/** What the member has typed or ticked. All else may have changed on another phone since. */
+export function findChanges(form: AccountForm, user: UserRecord | null): Partial<UserRecord> {
+  const known = toAccountForm(user);
+  const isChanged = (name: keyof AccountForm) => form[name] !== known[name];
+  return {
+    ...(isChanged('firstName') && { firstName: form.firstName }),
+    ...(isChanged('lastName') && { lastName: form.lastName }),
+    ...(isChanged('notificationEmail') && { optIn: form.notificationEmail }),
+    ...(isChanged('notificationPush') && { OptinNotification_pc: form.notificationPush }),
+  };
+}

@@ -41,12 +41,14 @@ test('a member changes the account, and signs out only when the phone forgets th
 
   await press('ListItem:YourAccount');
   fireEvent.changeText(await screen.findByTestId('TextInput:FirstName'), 'Robyn ');
+  const changedElsewhere = { optIn: !user.optIn, phone: '+447700900999' };
+  member.user = { ...user, ...changedElsewhere };
   sandbox.control.addFault({ path: '/dev/api/v1/members', method: 'PUT', answer: { status: 500 } });
   await press('Button:SaveButton');
   fireEvent.press(await screen.findByText('Ok'));
   await press('Button:SaveButton');
   await waitFor(() => expect(screen.queryByTestId('Button:SaveButton')).not.toBeOnTheScreen());
-  expect(member.user.firstName).toBe('Robyn');
+  expect(member.user).toMatchObject({ firstName: 'Robyn', ...changedElsewhere });
   // Changed on another phone since.
   member.user.firstName = 'Rob';
   await act(() => fetchUser(user));
