@@ -44,7 +44,7 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
   const { isLogAuthTokenErrorEnabled } = useConfig();
   const { logout } = useEventTracker();
   const { clearOrders } = useRecentOrders();
-  const { displayAlert } = useAlert();
+  const { alert, clearAlert, displayAlert } = useAlert();
 
   // Android draws the app anew after a change of the text size, and the alert is gone then.
   const releaseAtEnd = useRef(() => {});
@@ -65,6 +65,8 @@ export function InvalidTokenProvider({ children }: PropsWithChildren) {
     releaseAtEnd.current = releaseLinks;
     // It waits as well, and then leads through the sign-in, unless a later one takes its place.
     if (link) links.openURL(link).catch(logError);
+    // The refused press may have told its own failure, which would come up again after this alert.
+    if (alert && !alert.comesFirst) clearAlert(alert);
     displayAlert(ALERT_TYPE.WARNING, {
       header: localizeString('global.sessionExpired'),
       message: localizeString('global.sessionExpiredMessage'),

@@ -116,6 +116,9 @@ const getPermanentToken = (state: WithUser) => state.User.tokens.permanentToken;
 const getUserRecentOrders = (state: WithUser) => state.User.Orders.recent;
 const getTokenIsInvalid = (state: WithUser) => state.User.isTokenInvalid;
 
+/** Whether the member's session has ended, which an alert of its own tells. */
+const getIsSessionOver = (state: WithUser) => getTokenIsInvalid(state) || getUser(state) === null;
+
 /** The member's part of the global store: its reducer, actions and selectors. */
 export const userSlice = {
   reducer: User,
@@ -137,4 +140,5 @@ export const userSlice = {
   getPermanentToken,
   getUserRecentOrders,
   getTokenIsInvalid,
+  getIsSessionOver,
 };

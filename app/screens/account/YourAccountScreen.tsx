@@ -8,9 +8,11 @@ import { StyleSheet, View } from 'react-native';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { store } from '#/core/globalStore/store';
 import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { logError } from '#/core/logging/logger';
 import { useUser } from '#/core/member/UserProvider';
+import { userSlice } from '#/core/member/userSlice';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 import { announce } from '#/core/platform/screen/announce';
 import { ScreenNames } from '#/core/ScreenNames';
@@ -107,7 +109,7 @@ export function YourAccountScreen({ route }: ScreenProps<typeof ScreenNames.acco
       for (const name of fieldNames) if (getValues(name) === form[name]) resetField(name);
     } catch (error) {
       logError(error);
-      showFailureAlert(error);
+      if (!userSlice.getIsSessionOver(store.getState())) showFailureAlert(error);
     }
   }
 

@@ -3,9 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useBasket } from '#/basket/useBasket';
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { store } from '#/core/globalStore/store';
 import { useIsOpen } from '#/core/hooks/useIsOpen';
 import { logError } from '#/core/logging/logger';
 import { readMemberId } from '#/core/member/readMemberId';
+import { userSlice } from '#/core/member/userSlice';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
@@ -105,6 +107,7 @@ export function useDiscountChanges(
       // The service has logged why.
       added = await findHeld();
       if (!added) {
+        if (userSlice.getIsSessionOver(store.getState())) return false;
         if (isOpen()) showFailureAlert();
         else tellLate(ALERT_TYPE.ERROR, content.errorHeader, content.errorMessage, memberId);
         return false;

@@ -7,7 +7,6 @@ import { FeeType } from '#/basket/totals/feeTypes';
 import { useOrderTotal } from '#/basket/totals/useOrderTotal';
 import { useBasket } from '#/basket/useBasket';
 import { useConfig } from '#/core/config/ConfigProvider';
-import type { RootState } from '#/core/globalStore/store';
 import { useLatest } from '#/core/hooks/useLatest';
 import { userSlice } from '#/core/member/userSlice';
 import { useActiveRestaurantAdapter } from '#/orderState/activeRestaurant';
@@ -53,10 +52,6 @@ function isOpenToNews(status: CheckoutStatus): boolean {
   );
 }
 
-/** Whether the session has ended, which an alert tells that leads away from the checkout. */
-const isSessionOver = (state: RootState) =>
-  userSlice.getTokenIsInvalid(state) || userSlice.getUser(state) === null;
-
 /** Notices when an order costs something else than the customer has agreed to, and tells it. */
 export function useTotalChange(status: CheckoutStatus) {
   const bill = useBill();
@@ -72,7 +67,7 @@ export function useTotalChange(status: CheckoutStatus) {
   const shownStatus = news ?? status;
   // Neither the refused order nor the member's lost discount needs a word of its own then.
   const isUnpaid = shownStatus.name === 'checkout failure' && shownStatus.isBeforePayment;
-  const isSilent = useSelector(isSessionOver) && isUnpaid;
+  const isSilent = useSelector(userSlice.getIsSessionOver) && isUnpaid;
   return {
     shownStatus: isSilent ? ({ name: 'completing form' } as const) : shownStatus,
     hasTotalChanged: useLatest(change !== undefined),
