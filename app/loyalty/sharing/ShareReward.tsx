@@ -16,8 +16,11 @@ import { ShareButton } from '#/ui-kit/components/buttons/ShareButton';
 
 type Props = Omit<ComponentProps<typeof ShareButton>, 'onPress'> & {
   reward: ShareableReward;
-  /** Called after each press that led to no share sheet, while its screen is in front. */
-  onError?: () => void;
+  /**
+   * Called after each press that led to no share sheet, while its screen is in front. The button
+   * stays busy until it is done.
+   */
+  onError?: (error: unknown) => void | Promise<void>;
 };
 
 export const ShareRewardButtonTestId = 'ShareRewardButton:share';
@@ -56,10 +59,10 @@ export function ShareReward({ reward, onError, ...button }: Props) {
   // Whoever has gone on meanwhile wants no sheet over another screen, nor an alert.
   const isStillHere = () => screen?.isFocused() ?? true;
 
-  function fail(error: unknown) {
+  async function fail(error: unknown) {
     logInfo(`Error sharing reward: ${reward.name}`);
     logError(error, RewardShareError.RewardShareCreateError);
-    if (isStillHere()) onError?.();
+    if (isStillHere()) await onError?.(error);
   }
 
   async function share() {

@@ -207,6 +207,7 @@ export const rewardsTexts: Texts = {
     errorTitleLevelThreeOffer: 'You have a reward in your basket',
     errorTitleLevelThreeReward: 'You have an offer in your basket',
     errorTitleSorry: 'Sorry!',
+    goneDescription: 'It has been redeemed, shared or has run out, so it can’t be shared any more.',
     howToUse: 'How to use it',
     memberReward: 'Member reward',
     notSharedDescription:

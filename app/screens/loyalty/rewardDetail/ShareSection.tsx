@@ -1,9 +1,16 @@
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+import { store } from '#/core/globalStore/store';
+import { userSlice } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
+import { withTimeLimit } from '#/core/time/withTimeLimit';
 import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
+import { useGoBack } from '#/navigation/actions/useGoBack';
 import { useWhenOnline } from '#/notices/useWhenOnline';
+import { usePromotions } from '#/promotions/PromotionsProvider';
 import { useAlert } from '#/providers/AlertProvider';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { Divider } from '#/ui-kit/components/layout/Divider';
@@ -14,19 +21,44 @@ type Props = { item: ShareableReward };
 
 const ShareSectionTestId = 'YourRewardScreen:Share';
 
+/** How long the member waits for the newest rewards once the service has refused to share one. */
+const REWARDS_TIME = 10_000;
+
+const isRefusal = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) || (ServerError.is(error) && error.statusCode < 500);
+
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {
+  const { isFocused } = useNavigation();
+  const goBack = useGoBack();
   const { displayAlert } = useAlert();
+  const { refreshRewards } = usePromotions();
   const whenOnline = useWhenOnline();
   const { name, promotionCode, image, isShareable, expiryDate } = item;
 
-  const showFailureAlert = () =>
-    whenOnline(() =>
-      displayAlert(ALERT_TYPE.ERROR, {
-        header: localizeString('rewards.notSharedTitle'),
-        message: localizeString('rewards.notSharedDescription'),
-      }),
-    );
+  const tell = (header: string, message: string) =>
+    displayAlert(ALERT_TYPE.ERROR, {
+      header: localizeString(header),
+      message: localizeString(message),
+    });
+
+  /** Whether the member has no such reward any more; unknown without an answer. */
+  async function isGone() {
+    const rewards = await withTimeLimit(Promise.resolve(refreshRewards?.()), REWARDS_TIME);
+    return rewards?.every((reward) => reward.promotionCode !== promotionCode);
+  }
+
+  async function explain(error: unknown) {
+    const hasGone = isRefusal(error) && (await isGone().catch(() => false));
+    if (userSlice.getIsSessionOver(store.getState())) {
+      // The alert that tells it waits until the code for the counter is out of sight.
+      goBack();
+    } else if (hasGone) {
+      tell('rewards.errorNotActiveTitle', 'rewards.goneDescription');
+    } else if (isFocused()) {
+      whenOnline(() => tell('rewards.notSharedTitle', 'rewards.notSharedDescription'));
+    }
+  }
 
   return (
     <>
@@ -39,7 +71,7 @@ export function ShareSection({ item }: Props) {
           reward={{ name, promotionCode, image, isShareable, isReward: true, expiryDate }}
           type="tertiary"
           text={localizeString('yourReward.shareRewardButtonText')}
-          onError={showFailureAlert}
+          onError={explain}
           testID={ShareSectionTestId}
         />
       </View>
