@@ -1,12 +1,14 @@
+import { localizeString } from '#/core/texts/localizeString';
 import type { SharedContent, ShareResult } from '#/core/platform/otherApps/shareSheet';
 
 const failedWith = (error: unknown, name: string) =>
   error instanceof DOMException && error.name === name;
 
-/** Shows a box from which the customer can copy the text. */
-const offerForCopying = ({ title, message }: SharedContent): ShareResult => ({
-  action: window.prompt(title, message) === null ? 'dismissedAction' : 'sharedAction',
-});
+/** Asks the customer to copy the text, which the browser has selected already. */
+function offerForCopying({ message }: SharedContent): ShareResult {
+  const answer = window.prompt(localizeString('rewardShare.copyPrompt'), message);
+  return { action: answer === null ? 'dismissedAction' : 'sharedAction' };
+}
 
 export async function openShareSheet(content: SharedContent): Promise<ShareResult> {
   if (!('share' in navigator)) return offerForCopying(content);

@@ -247,6 +247,7 @@ export const rewardsTexts: Texts = {
   rewardShare: {
     claimingHeader: 'Claiming your reward',
     claimingLoading: 'This may take a few moments',
+    copyPrompt: 'Copy this text and send it to a friend:',
     description:
       'I’ve got a treat for you: {{rewardName}}. Tap the link to claim it in the VEXA app.',
     descriptionWithExpiryDate:
