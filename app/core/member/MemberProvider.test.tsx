@@ -46,6 +46,8 @@ test('keeps the address book in step with its changes', async () => {
   expect(den()?.metadata).toEqual({ isBilling: true, isDelivery: true });
 
   expect(await act(() => result.current.deleteAddress(id))).toBe(id);
+  // As an address that another phone has deleted.
+  expect(await act(() => result.current.deleteAddress(id))).toBe(id);
   expect(result.current.addresses).toHaveLength(before);
 
   // `expect` stands inside `act`, as `rejects` doesn't check the promise that `act` returns.
@@ -89,8 +91,10 @@ test.each([
 test('what failed for one member does not show to the next', async () => {
   await signIn(sandbox);
   const { result } = renderMember();
+  await waitFor(() => expect(result.current.addresses).not.toEqual([]));
+  const [{ addressId }] = result.current.addresses;
   sandbox.control.addFault({ path: PATH, operation: 'deleteAddress', answer: { status: 400 } });
-  await act(() => expect(result.current.deleteAddress('1')).rejects.toThrow());
+  await act(() => expect(result.current.deleteAddress(addressId)).rejects.toThrow());
   expect(result.current.deleteAddressError).toBeDefined();
 
   act(() => void store.dispatch(userSlice.logout()));

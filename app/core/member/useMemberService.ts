@@ -63,16 +63,14 @@ function useAddressBook(
   const [update, updating] = useMutation(updateAddressMutation, options);
   const [remove, removal] = useMutation(deleteAddressMutation, options);
 
-  async function logged<Answer>(code: string, call: () => Promise<Answer>): Promise<Answer> {
-    try {
-      return await call();
-    } catch (error) {
-      logger?.logError(error, code);
-      // The change may have succeeded though its answer was lost. The new address book shows that,
-      // so that the member doesn't repeat the change.
-      if (isAvailable) query.refetch().catch(() => {});
-      throw error;
-    }
+  /**
+   * The address book after a change that failed, which may have succeeded though its answer was
+   * lost. Undefined if it can't be had.
+   */
+  async function readAnew() {
+    if (!isAvailable) return undefined;
+    const book = await withTimeLimit(query.refetch(), ADDRESS_BOOK_TIME).catch(() => undefined);
+    return book?.data?.getAddresses ?? undefined;
   }
 
   /** Finds the address, too, if it was saved though the service's answer was lost. */
@@ -84,9 +82,7 @@ function useAddressBook(
       return data?.saveAddress ?? undefined;
     } catch (error) {
       logger?.logError(error, MemberError.CreateError);
-      if (!isAvailable) throw error;
-      const book = await withTimeLimit(query.refetch(), ADDRESS_BOOK_TIME).catch(() => undefined);
-      const saved = book?.data?.getAddresses?.find(
+      const saved = (await readAnew())?.find(
         ({ addressId, addressName }) => !known.has(addressId) && addressName === fields.addressName,
       );
       if (!saved) throw error;
@@ -94,20 +90,32 @@ function useAddressBook(
     }
   }
 
-  const deleteAddress = (addressId: string) =>
-    logged(MemberError.DeleteError, async () => {
+  /** Succeeds, too, if the address has gone already, as when another phone has deleted it. */
+  async function deleteAddress(addressId: string) {
+    try {
       const { data } = await remove({ variables: { addressId } });
       return data?.deleteAddress?.addressId;
-    });
+    } catch (error) {
+      logger?.logError(error, MemberError.DeleteError);
+      const left = await readAnew();
+      if (!left || left.some((each) => each.addressId === addressId)) throw error;
+      return addressId;
+    }
+  }
 
-  const addMetadata = (addressId: string, added: AddressMetadata) =>
-    logged(MemberError.UpdateError, async () => {
+  async function addMetadata(addressId: string, added: AddressMetadata) {
+    try {
       const address = addresses.find((each) => each.addressId === addressId);
       if (!address) throw new Error("Address doesn't exist in user list");
       const metadata = JSON.stringify({ ...address.metadata, ...added });
       const { data } = await update({ variables: { addressId, metadata } });
       return data?.updateAddress ?? undefined;
-    });
+    } catch (error) {
+      logger?.logError(error, MemberError.UpdateError);
+      void readAnew();
+      throw error;
+    }
+  }
 
   return {
     addresses,
