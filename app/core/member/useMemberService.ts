@@ -119,6 +119,8 @@ function useAddressBook(
 
   return {
     addresses,
+    /** Nothing is known of the address book: it is on its way, or couldn't be loaded. */
+    isAddressBookMissing: isAvailable && !query.data,
     isGettingAddresses: query.loading,
     getAddressesError: query.error,
     refetchAddresses: query.refetch,

@@ -7,6 +7,7 @@ import { useMember } from '#/core/member/MemberProvider';
 import { ScreenNames } from '#/core/ScreenNames';
 import { localizeString } from '#/core/texts/localizeString';
 import { AddressCard } from '#/ordering/addresses/AddressCard';
+import { AddressBookLoading } from '#/screens/account/AddressBookLoading';
 import { Divider } from '#/ui-kit/components/layout/Divider';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { ErrorLine } from '#/ui-kit/forms/ErrorLine';
@@ -21,8 +22,10 @@ export const testIds = {
 /** The member's saved addresses, to add to and to delete from. */
 export function AddressBook() {
   const navigation = useNavigation();
-  const { addresses } = useMember();
+  const { addresses, isAddressBookMissing } = useMember();
   const canAdd = addresses.length < MAX_ADDRESS_COUNT;
+
+  if (isAddressBookMissing) return <AddressBookLoading />;
   return (
     <FlatList
       data={addresses}

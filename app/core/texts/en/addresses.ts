@@ -7,6 +7,7 @@ export const addressesTexts: Texts = {
     descriptiveText:
       'You can add or delete your addresses here. To edit an address, please delete the address and add again.',
     header: 'My Addresses',
+    loadFailed: 'We couldn’t load your addresses',
     tooManyAddressesError:
       "You've saved the maximum number of addresses. Please delete an address to add more.",
   },
