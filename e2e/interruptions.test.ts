@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
+import { openAsMember, press, typeInto } from './harness/customerSteps';
 import { expect, test } from './harness/test';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -122,3 +123,34 @@ test('a session that ends during onboarding leads back to it', async ({ page, se
   await page.getByText('Session Expired').waitFor({ state: 'hidden' });
   await page.getByText('Use my location').click();
 });
+
+/** Presses that only members can make, up to the last one. */
+const memberPresses: Record<string, (page: Page) => Promise<void>> = {
+  'Save changes': async (page) => {
+    await page.getByText('Account information').click();
+    await typeInto(page.getByTestId('TextInput:FirstName'), 'x');
+  },
+  Submit: async (page) => {
+    await page.getByText('Discounts').click();
+    await page.getByText('Apply Staff discount').click();
+    await typeInto(page.getByPlaceholder('Enter your Staff ID'), 'STAFF01');
+  },
+  'Share reward': async (page) => {
+    await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+    await press(page, /Free Fries/);
+  },
+};
+
+for (const [name, prepare] of Object.entries(memberPresses)) {
+  test(`a session that has ended is all that “${name}” tells`, async ({ page, services }) => {
+    await openAsMember(page, services);
+    await page.getByRole('tab', { name: 'More' }).click();
+    await prepare(page);
+    services.world().members[0].permanentToken = 'another';
+    await press(page, name);
+    await page.getByText('Session Expired').waitFor();
+    await press(page, 'OK');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  });
+}

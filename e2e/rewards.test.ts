@@ -102,8 +102,10 @@ test('a reward that Robin shares is Orla’s once she signs in', async ({
   await friend.getByRole('button', { name: /Free Kids Meal/ }).waitFor();
   await friend.context().close();
 
-  await page.reload();
-  await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
+  // Robin's phone still has the reward open.
+  await press(page, 'Share reward');
+  await page.getByText('it can’t be shared any more').waitFor();
+  await press(page, 'Ok');
   await page.getByRole('button', { name: /Free Fries/ }).waitFor();
   expect(await page.getByRole('button', { name: /Free Kids Meal/ }).count()).toBe(0);
 });
