@@ -1,5 +1,5 @@
-import { localizeString } from '#/core/texts/localizeString';
 import type { SharedContent, ShareResult } from '#/core/platform/otherApps/shareSheet';
+import { localizeString } from '#/core/texts/localizeString';
 
 const failedWith = (error: unknown, name: string) =>
   error instanceof DOMException && error.name === name;

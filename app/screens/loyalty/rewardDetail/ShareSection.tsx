@@ -1,10 +1,11 @@
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { store } from '#/core/globalStore/store';
 import { userSlice } from '#/core/member/userSlice';
 import { localizeString } from '#/core/texts/localizeString';
+import { delay } from '#/core/time/delay';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 import type { ShareableReward } from '#/loyalty/sharing/createRewardSharingUrl';
 import { ShareReward } from '#/loyalty/sharing/ShareReward';
@@ -21,11 +22,13 @@ type Props = { item: ShareableReward };
 
 const ShareSectionTestId = 'YourRewardScreen:Share';
 
+/** In ms. The app notes a little after a refusal that the session has ended. */
+const SESSION_CHECK_TIME = 500;
+
 /** How long the member waits for the newest rewards once the service has refused to share one. */
 const REWARDS_TIME = 10_000;
 
-const isRefusal = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) || (ServerError.is(error) && error.statusCode < 500);
+const isSessionOver = () => userSlice.getIsSessionOver(store.getState());
 
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {
@@ -49,8 +52,10 @@ export function ShareSection({ item }: Props) {
   }
 
   async function explain(error: unknown) {
-    const hasGone = isRefusal(error) && (await isGone().catch(() => false));
-    if (userSlice.getIsSessionOver(store.getState())) {
+    await delay(SESSION_CHECK_TIME);
+    const isRefusal = !isSessionOver() && CombinedGraphQLErrors.is(error);
+    const hasGone = isRefusal && (await isGone().catch(() => false));
+    if (isSessionOver()) {
       // The alert that tells it waits until the code for the counter is out of sight.
       goBack();
     } else if (hasGone) {
