@@ -105,6 +105,29 @@ test.describe(() => {
     await expect(name).toBeInViewport({ ratio: 1 });
   });
 
+  test('an order type and a product are seen above the buttons that stay', async ({
+    page,
+    services,
+  }) => {
+    const top = async (target: Locator) => (await target.boundingBox())!.y;
+    const product = 'doduzar://menu/product/1003?modeType=ClickAndCollect&refid=R101';
+    await openAsMember(page, services, product);
+    await press(page, /Add to basket/);
+    await press(page, 'No, thanks');
+    const orderType = page.getByText('Take away', { exact: true });
+    const select = page.getByRole('button', { name: 'Select' });
+    await orderType.waitFor();
+    expect((await top(select)) - (await top(orderType))).toBeGreaterThan(30);
+
+    await orderType.click();
+    await select.click();
+    const basket = page.getByRole('button', { name: /View Basket/ });
+    await basket.waitFor();
+    const categories = page.getByTestId('MenuScrollButtonList');
+    // The categories and a product.
+    expect((await top(basket)) - (await top(categories))).toBeGreaterThan(150);
+  });
+
   test('a discount card shows what is missing', async ({ page, services }) => {
     services.world().discountInstances.length = 0;
     await openAsMember(page, services);

@@ -32,6 +32,7 @@ import type { AutocompleteController } from '#/ui-kit/components/inputs/Autocomp
 import { DoubleTapShield } from '#/ui-kit/components/layout/DoubleTapShield';
 import { KeyboardCloser } from '#/ui-kit/forms/KeyboardCloser';
 import { colors, spacing } from '#/ui-kit/theme/theme';
+import { useIsLowWindow } from '#/ui-kit/theme/useIsLowWindow';
 
 export const testIds = {
   backgroundView: 'VexaDeliverySearchScreen:Background',
@@ -47,6 +48,7 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
   const { closestStores, isLoadingRestaurants, addressQuery, selectedCustomerAddress } =
     useFindRestaurantStore();
   const isKeyboardOpen = useIsKeyboardOpen();
+  const isLow = useIsLowWindow();
   const field = useRef<AutocompleteController>(null);
 
   const choice = useAddressChoice(field);
@@ -95,6 +97,14 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
   }
 
   const changeToPickUpText = localizeString('deliveryAddress.changeToPickUpButton');
+  const footer = (
+    <VexaDeliveryFooter
+      changeToPickUpButtonText={changeToPickUpText}
+      onChangeToPickUp={onChangeToPickup}
+      disableChangeToPickText={!cannotDeliver}
+      isKeyboardVisible={isKeyboardOpen === true}
+    />
+  );
   return (
     <SafeAreaView style={styles.screen}>
       <KeyboardCloser style={styles.screen} testID={testIds.backgroundView}>
@@ -140,14 +150,10 @@ export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deli
               searchedText={addressQuery}
             />
           ) : null}
+          {isLow ? footer : null}
           <DoubleTapShield key={String(isSearching)} />
         </ScrollView>
-        <VexaDeliveryFooter
-          changeToPickUpButtonText={changeToPickUpText}
-          onChangeToPickUp={onChangeToPickup}
-          disableChangeToPickText={!cannotDeliver}
-          isKeyboardVisible={isKeyboardOpen === true}
-        />
+        {isLow ? null : footer}
       </KeyboardCloser>
       {isAsking ? (
         <VexaDeliveryModal

@@ -25,6 +25,7 @@ import { Divider } from '#/ui-kit/components/layout/Divider';
 import { ScreenArea } from '#/ui-kit/components/layout/ScreenArea';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { colors, spacing } from '#/ui-kit/theme/theme';
+import { useIsLowWindow } from '#/ui-kit/theme/useIsLowWindow';
 
 export const testIds = {
   selectButton: 'ServiceTypeSelector:SelectButton',
@@ -44,6 +45,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<ScreenNames.servi
     route.params ?? {},
   );
 
+  const isLow = useIsLowWindow();
   const list = useRef<ScrollView>(null);
 
   const hasNoRestaurant = Boolean(route.params?.basket) && !restaurant;
@@ -90,19 +92,26 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<ScreenNames.servi
   const canCollect =
     !route.params?.basket || selection.serviceTypes?.some(({ available }) => available);
   const hasChoice = canCollect || (showAggregatorsAtServiceType && selection.deliveryTypes?.length);
+  const restaurantCard = (
+    <View style={styles.restaurant}>
+      <BasketRestaurantCard
+        restaurant={restaurant}
+        changeLabel={localizeString('basket.change')}
+        disableAddress
+        disableChange
+      />
+    </View>
+  );
   return (
     <ScreenArea style={styles.screen} testID={testIds.selectorView}>
       <View style={styles.filling}>
-        <View style={styles.restaurant}>
-          <BasketRestaurantCard
-            restaurant={restaurant}
-            changeLabel={localizeString('basket.change')}
-            disableAddress
-            disableChange
-          />
-        </View>
-        <Divider />
-        <ScrollView ref={list} contentContainerStyle={styles.list}>
+        {isLow ? null : (
+          <>
+            <View style={styles.sides}>{restaurantCard}</View>
+            <Divider />
+          </>
+        )}
+        <ScrollView ref={list} contentContainerStyle={[styles.sides, styles.list]}>
           {canCollect ? (
             <ServiceTypeCollectionOptions
               serviceTypes={selection.serviceTypes}
@@ -126,6 +135,7 @@ export function ServiceTypeSelectScreen({ route }: ScreenProps<ScreenNames.servi
           ) : (
             <AggregatorDeliveryUnavailableMessage />
           )}
+          {isLow ? restaurantCard : null}
         </ScrollView>
         {hasChoice ? (
           <ButtonBar>
@@ -148,11 +158,8 @@ const styles = StyleSheet.create({
     padding: spacing.large,
     gap: spacing.large,
   },
-  restaurant: {
-    paddingTop: spacing.medium,
-    paddingBottom: spacing.xSmall,
-    paddingHorizontal: spacing.medium,
-  },
+  sides: { paddingHorizontal: spacing.medium },
+  restaurant: { paddingTop: spacing.medium, paddingBottom: spacing.xSmall },
   // The button floats over its end.
-  list: { paddingHorizontal: spacing.medium, paddingBottom: 80 },
+  list: { paddingBottom: 80 },
 });

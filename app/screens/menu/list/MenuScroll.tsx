@@ -15,10 +15,11 @@ import { useIncrementalSections } from '#/screens/menu/list/useIncrementalSectio
 import { MenuScrollButtons } from '#/screens/menu/scrolling/MenuScrollButtons';
 import { findFirstInView } from '#/screens/menu/scrolling/rowSizes';
 import { useRows } from '#/screens/menu/scrolling/useRows';
-import { MenuSearchBar } from '#/screens/menu/search/MenuSearchBar';
+import { MenuSearchBar, SEARCH_BAR_HEIGHT } from '#/screens/menu/search/MenuSearchBar';
 import { MenuSearchResults } from '#/screens/menu/search/MenuSearchResults';
 import { useMenuSearch } from '#/screens/menu/search/useMenuSearch';
 import type { RowInCategory } from '#/screens/menu/search/useMenuSearch';
+import { useIsLowWindow } from '#/ui-kit/theme/useIsLowWindow';
 
 type Props = {
   sections: ShownSection[];
@@ -51,8 +52,11 @@ export function MenuScroll({
     ...headerItems.map((_, index) => `header${index}`),
     ...sections.map(({ categoryId }) => categoryId),
   ];
+  // In a low window, so does the search, until the categories take its place.
+  const isSearchOverList = useIsLowWindow() && isSearchV1Enabled;
+  const paddingTop = isSearchOverList ? SEARCH_BAR_HEIGHT : 0;
   // The categories lie over the top of the list.
-  const { view, sizes, onRowLayout, scrollToRow } = useRows(keys, { viewOffset: 60 });
+  const { view, sizes, onRowLayout, scrollToRow } = useRows(keys, { viewOffset: 60 - paddingTop });
   useScrollToTop(view);
 
   function onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
@@ -73,6 +77,7 @@ export function MenuScroll({
     setSearchText(text);
     // The best matches are at the top.
     view.current?.scrollTo({ y: 0, animated: false });
+    setFirstRow(0);
   }
 
   function pressResult(row: RowInCategory) {
@@ -80,9 +85,14 @@ export function MenuScroll({
     trackEvent(events.filteredMenuItemClick, { id: row.posItemId, name: row.name });
   }
 
+  const areCategoriesShown = !searchResults && firstRow >= headerItems.length;
   return (
     <View style={styles.filling}>
-      {isSearchV1Enabled ? <MenuSearchBar searchText={searchText} onTextChanged={search} /> : null}
+      {isSearchV1Enabled ? (
+        <View style={isSearchOverList && (areCategoriesShown ? styles.hidden : styles.overList)}>
+          <MenuSearchBar searchText={searchText} onTextChanged={search} />
+        </View>
+      ) : null}
       <View style={styles.filling}>
         <ScrollView
           ref={view}
@@ -91,6 +101,7 @@ export function MenuScroll({
           onScrollBeginDrag={Keyboard.dismiss}
           onScroll={onScroll}
           scrollEventThrottle={100}
+          contentContainerStyle={{ paddingTop }}
           testID={testIds.verticalScroll}
         >
           {headerItems.map((item, index) => (
@@ -129,7 +140,7 @@ export function MenuScroll({
           <MenuScrollButtons
             sections={sections}
             activeSection={Math.max(firstRow - headerItems.length, 0)}
-            buttonsShowing={firstRow >= headerItems.length}
+            buttonsShowing={areCategoriesShown}
             onButtonPress={(index) => {
               const { title, categoryId } = sections[index];
               scrollTo(index, title, categoryId);
@@ -144,4 +155,5 @@ export function MenuScroll({
 const styles = StyleSheet.create({
   filling: { flex: 1 },
   hidden: { display: 'none' },
+  overList: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0 },
 });

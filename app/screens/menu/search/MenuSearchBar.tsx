@@ -7,6 +7,8 @@ import { colors, spacing } from '#/ui-kit/theme/theme';
 
 type Props = { searchText: string; onTextChanged: (text: string) => void };
 
+export const SEARCH_BAR_HEIGHT = 50;
+
 export const testIds = {
   textInput: 'MenuSearchBar:TextInput',
   cancelIcon: 'MenuSearchBar:CancelIcon',
@@ -39,7 +41,7 @@ export function MenuSearchBar({ searchText, onTextChanged }: Props) {
 const styles = StyleSheet.create({
   bar: {
     justifyContent: 'center',
-    height: 50,
+    height: SEARCH_BAR_HEIGHT,
     paddingHorizontal: spacing.medium,
     backgroundColor: colors.white,
   },
