@@ -64,12 +64,21 @@ test('a mouse pulls the list down by a button without pressing it, and its wheel
   await findRestaurantsIn(page, 'Swansea');
 
   const select = page.getByRole('button', { name: /^Select this restaurant/ });
+  const isAt = (index: number) =>
+    page
+      .getByRole('slider', { name: 'List view' })
+      .and(page.locator(`[aria-valuenow="${index}"]`))
+      .waitFor();
   await pull(select.first(), 0, 300);
   await page.mouse.up();
-  await page
-    .getByRole('slider', { name: 'List view' })
-    .and(page.locator('[aria-valuenow="0"]'))
-    .waitFor();
+  await isAt(0);
+  // All the way, so that nothing is left to move once the button is let go.
+  await pull(select.first(), 0, -500);
+  await page.mouse.up();
+  await isAt(1);
+  await pull(select.first(), 0, 300);
+  await page.mouse.up();
+  await isAt(0);
   await select.first().hover();
   await page.mouse.wheel(0, 1000);
   await expect(select.last()).toBeInViewport();

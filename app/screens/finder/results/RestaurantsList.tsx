@@ -92,7 +92,7 @@ export function RestaurantsList({
   const showSelected = useEffectEvent(() => scrollTo(selectedRestaurantIndex, false));
   useEffect(() => showSelected(), [found]);
 
-  function onAnimate(_: number, index: number) {
+  function onMove(index: number) {
     onDrawerMove(index === EXPANDED);
     if (index === position.current) return;
     position.current = index;
@@ -115,7 +115,7 @@ export function RestaurantsList({
       snapPoints={snapPoints}
       initialIndex={EXPANDED}
       enablePanDownToClose={false}
-      onAnimate={onAnimate}
+      onMove={onMove}
       onHandlePress={onDrawerHandlePressed}
       springConfig={springConfig}
     >

@@ -1,11 +1,14 @@
 import BottomSheet, {
   useBottomSheet,
+  useBottomSheetInternal,
   useBottomSheetSpringConfigs,
   type BottomSheetBackgroundProps,
   type BottomSheetProps,
 } from '@gorhom/bottom-sheet';
 import { createContext, use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { localizeString } from '#/core/texts/localizeString';
 import { Close } from '#/ui-kit/components/buttons/Close';
@@ -32,22 +35,29 @@ type Props = HandleProps &
     | 'enableDynamicSizing'
     | 'enableHandlePanningGesture'
     | 'enableContentPanningGesture'
-    | 'onChange'
-    | 'onAnimate'
   > & {
     /** The heights at which the drawer can stay, the lowest first. */
     snapPoints: (string | number)[];
     initialIndex?: number;
     /** A change moves the drawer to that snap point. */
     currentIndex?: number;
+    /**
+     * Called with the snap point to which the drawer begins to move, or a finger has brought it. The
+     * first is where it opens.
+     */
+    onMove?: (index: number) => void;
     springConfig?: Parameters<typeof useBottomSheetSpringConfigs>[0];
     children: ReactNode;
     ref?: Ref<BottomDrawerHandle>;
   };
 
-type Position = { index: number; highestIndex: number };
+type Position = { index: number; highestIndex: number; onMove: (index: number) => void };
 
-const HandleContext = createContext<HandleProps & Position>({ index: 0, highestIndex: 0 });
+const HandleContext = createContext<HandleProps & Position>({
+  index: 0,
+  highestIndex: 0,
+  onMove: () => {},
+});
 
 /** A sheet at the bottom of the screen that the customer can drag between its snap points. */
 export function BottomDrawer({
@@ -57,7 +67,7 @@ export function BottomDrawer({
   hasCloseButtonHeader = false,
   onClose,
   onHandlePress,
-  onChange,
+  onMove,
   enablePanDownToClose = true,
   enableDynamicSizing = false,
   enableHandlePanningGesture = true,
@@ -66,18 +76,24 @@ export function BottomDrawer({
 }: Props) {
   const animationConfigs = useBottomSheetSpringConfigs(springConfig);
   const [index, setIndex] = useState(currentIndex ?? 0);
-  const highestIndex = sheet.snapPoints.length - 1;
+  const handle = {
+    hasCloseButtonHeader,
+    onClose,
+    onHandlePress,
+    index,
+    highestIndex: sheet.snapPoints.length - 1,
+    onMove(next: number) {
+      setIndex(next);
+      onMove?.(next);
+    },
+  };
   return (
-    <HandleContext value={{ hasCloseButtonHeader, onClose, onHandlePress, index, highestIndex }}>
+    <HandleContext value={handle}>
       <BottomSheet
         {...sheet}
         index={currentIndex}
         animationConfigs={animationConfigs}
         onClose={onClose}
-        onChange={(next, ...details) => {
-          setIndex(next);
-          onChange?.(next, ...details);
-        }}
         enablePanDownToClose={enablePanDownToClose}
         enableDynamicSizing={enableDynamicSizing}
         enableHandlePanningGesture={enableHandlePanningGesture}
@@ -100,9 +116,31 @@ function DrawerBackground({ style }: BottomSheetBackgroundProps) {
   return <View pointerEvents="none" style={[style, styles.background, corners]} />;
 }
 
+/** The sheet's own events leave out a move that ends where the finger has brought it. */
+function useMoves(onMove: (index: number) => void) {
+  const { animatedAnimationState, animatedDetentsState, animatedIndex } = useBottomSheetInternal();
+  const lastIndex = useSharedValue(-1);
+
+  useAnimatedReaction(
+    () => ({
+      index: animatedAnimationState.get().nextIndex ?? animatedIndex.get(),
+      snapPoints: animatedDetentsState.get().detents,
+    }),
+    ({ index, snapPoints }, previous) => {
+      // Once the phone is turned, the snap points change before the drawer follows them.
+      const isTurning = snapPoints !== previous?.snapPoints;
+      if (isTurning || index < 0 || !Number.isInteger(index) || index === lastIndex.get()) return;
+      lastIndex.set(index);
+      scheduleOnRN(onMove, index);
+    },
+  );
+}
+
 function DrawerHandle() {
-  const { hasCloseButtonHeader, onClose, onHandlePress, index, highestIndex } = use(HandleContext);
+  const { hasCloseButtonHeader, onClose, onHandlePress, index, highestIndex, onMove } =
+    use(HandleContext);
   const { expand, collapse } = useBottomSheet();
+  useMoves(onMove);
 
   if (hasCloseButtonHeader) {
     return (
