@@ -4,7 +4,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { actions } from '#/core/analytics/vocabularies';
 import { useConfig } from '#/core/config/ConfigProvider';
-import { usePreciseLocationPermission } from '#/core/device/location/usePreciseLocationPermission';
+import {
+  refreshPreciseLocation,
+  usePreciseLocationPermission,
+} from '#/core/device/location/usePreciseLocationPermission';
 import { logError } from '#/core/logging/logger';
 import { openAppSettings } from '#/core/platform/otherApps/appSettings';
 import { localizeString } from '#/core/texts/localizeString';
@@ -33,7 +36,11 @@ export function LocationBanner() {
   if (!isNeeded || status !== 'not-granted') return null;
 
   async function allow() {
-    if ((await requestPermission()) === 'blocked') await openAppSettings();
+    if ((await requestPermission()) === 'blocked') {
+      await openAppSettings();
+      // A browser asks in place, so no return to the app reads the new permission.
+      await refreshPreciseLocation();
+    }
     trackButtonClick(actions.recents.locationPermissionToast);
   }
 

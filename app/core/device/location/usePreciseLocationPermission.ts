@@ -19,8 +19,10 @@ export async function refreshPreciseLocation(): Promise<void> {
 
 /** Asks for the permission; "blocked" when only the phone's settings can change it. */
 async function requestPermission(): Promise<'requested' | 'blocked'> {
-  // iOS and browsers ask the customer once only, and never ask for a more precise position later.
-  if (platformName !== 'android' && (await deviceLocation.getAccess()) !== 'undecided') {
+  // What stands in for a browser's settings asks, and tells if there is no position to be had.
+  if (platformName === 'web') return 'blocked';
+  // iOS asks the customer once only, and never asks for a more precise position later.
+  if (platformName === 'ios' && (await deviceLocation.getAccess()) !== 'undecided') {
     return 'blocked';
   }
   if ((await deviceLocation.requestPermission()) === 'neverAskAgain') return 'blocked';
