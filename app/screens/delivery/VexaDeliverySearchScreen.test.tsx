@@ -5,6 +5,9 @@ import { create } from 'zustand';
 
 import { addItemToBasket, resetBasketToDefault } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
+import { createEventTracking } from '#/core/analytics/createEventTracking';
+import type { EventParams } from '#/core/analytics/EventTracker';
+import { EventTrackingContext } from '#/core/analytics/EventTrackingProvider';
 import { useFeaturesStore } from '#/core/config/features/featuresStore';
 import { store } from '#/core/globalStore/store';
 import { getUserCountryCode } from '#/core/market/country';
@@ -51,6 +54,8 @@ const Screens = appRoutes(
 );
 
 const sandbox = openServices();
+const trackEvent = jest.fn(async (_name: string, _params?: EventParams) => {});
+const tracking = createEventTracking([{ name: 'test', trackEvent }]);
 const useAddressBook = create<{ addresses: MemberAddress[] }>(() => ({ addresses: [] }));
 
 const setAddresses = (...addresses: MemberAddress[]) =>
@@ -83,7 +88,9 @@ function openApp(enableMenuStateSaving = 'true') {
         <MenuProviderAdapter>
           <Member>
             <NavigationContainer ref={navigationRef}>
-              <Screens />
+              <EventTrackingContext value={tracking}>
+                <Screens />
+              </EventTrackingContext>
               <ClearBasketQuestion />
               {children}
             </NavigationContainer>
@@ -160,6 +167,9 @@ test('only the address just chosen leads to a pin, and what is typed is searched
   await findOnMap('SA1 1AA', 'High Street', '12 High Street');
   await press('Confirm location');
   await screen.findByText('Select this restaurant');
+  // The order itself becomes a delivery with the choice of a restaurant.
+  const methods = trackEvent.mock.calls.map(([, params]) => params?.order_method);
+  expect([...new Set(methods)]).toEqual(['delivery']);
 
   type('EH6 9ZZ');
   await press(/^Salter Close/);

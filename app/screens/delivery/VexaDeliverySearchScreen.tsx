@@ -17,6 +17,7 @@ import { DISPLAY_SAVED_ADDRESS_THRESHOLD } from '#/restaurants/addresses/slices/
 import { RecentAddress } from '#/screens/delivery/addresses/RecentAddress';
 import { SavedAddress } from '#/screens/delivery/addresses/SavedAddress';
 import { AddressField } from '#/screens/delivery/AddressField';
+import { DeliveryEvents } from '#/screens/delivery/DeliveryEvents';
 import { DeliveryHeader } from '#/screens/delivery/DeliveryHeader';
 import { CannotDeliverCard } from '#/screens/delivery/restaurants/CannotDeliverCard';
 import { isStoreAvailableForDelivery } from '#/screens/delivery/restaurants/isStoreAvailableForDelivery';
@@ -40,7 +41,13 @@ export const testIds = {
 } as const;
 
 /** Where a delivery begins: the address, then who delivers there. */
-export function VexaDeliverySearchScreen({ route }: ScreenProps<ScreenNames.deliveryAddress>) {
+export const VexaDeliverySearchScreen = (props: ScreenProps<ScreenNames.deliveryAddress>) => (
+  <DeliveryEvents>
+    <DeliverySearch {...props} />
+  </DeliveryEvents>
+);
+
+function DeliverySearch({ route }: ScreenProps<ScreenNames.deliveryAddress>) {
   const { addressId, type, id } = route.params ?? {};
   const { trackEvent } = useEventTracker();
   const { enableRecentAddresses, allowAddressBook, enableRestaurantCardDeliveryToAddress } =

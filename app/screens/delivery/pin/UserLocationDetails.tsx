@@ -11,6 +11,7 @@ import { localizeString } from '#/core/texts/localizeString';
 import { PinMap } from '#/ordering/addresses/PinMap';
 import { useAlert } from '#/providers/AlertProvider';
 import { useFindDeliveryAddressAndStore } from '#/restaurants/addresses/useFindDeliveryAddressAndStore';
+import { DeliveryEvents } from '#/screens/delivery/DeliveryEvents';
 import { DeliveryHeader } from '#/screens/delivery/DeliveryHeader';
 import { usePinLimit } from '#/screens/delivery/pin/usePinLimit';
 import { DistanceTooFarModal } from '#/ui-kit/components/modals/DistanceTooFarModal';
@@ -25,7 +26,13 @@ export const testIds = {
 } as const;
 
 /** Sets the door that the delivery goes to, and finds who delivers there. */
-export function UserLocationDetails() {
+export const UserLocationDetails = () => (
+  <DeliveryEvents>
+    <DeliveryPin />
+  </DeliveryEvents>
+);
+
+function DeliveryPin() {
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const { trackEvent } = useEventTracker();

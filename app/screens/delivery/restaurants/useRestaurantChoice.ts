@@ -4,7 +4,6 @@ import { useOneAtATime } from '#/core/hooks/useOneAtATime';
 import { pauseLinks } from '#/navigation/deepLinks/linkQueue';
 import { mayChooseRestaurant } from '#/ordering/askToClearBasket';
 import { useNavigateToProductOrMenu } from '#/ordering/links/useNavigateToProductOrMenu';
-import { getOrderTypeEventParams, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import { useFindRestaurantStore } from '#/restaurants/addresses/findRestaurantStore';
 import { useRecentAddressStore } from '#/restaurants/addresses/recentAddressStore';
 import type { RestaurantRecord } from '#/restaurants/restaurantTypes';
@@ -33,13 +32,7 @@ export function useRestaurantChoice(link = '') {
   async function choose(restaurant: RestaurantRecord) {
     const params = getRestaurantEventParams(restaurant);
     trackEvent(events.selectRestaurant, params);
-    await trackEvent(events.serviceType, {
-      ...getOrderTypeEventParams({
-        modeType: MODE_TYPE.DELIVERY,
-        serviceType: SERVICE_TYPE.DELIVERY,
-      }),
-      ...params,
-    });
+    trackEvent(events.serviceType, params);
     if (!(await mayChooseRestaurant(restaurant.refid))) return;
     // The end of the choice would lead away from their pages.
     const releaseLinks = pauseLinks();
