@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Text, type TextProps } from '#/ui-kit/components/texts/Text';
+import { colors } from '#/ui-kit/theme/theme';
 
 type Props = Omit<TextProps, 'children' | 'color'> & {
   label: string | number;
@@ -11,10 +11,7 @@ type Props = Omit<TextProps, 'children' | 'color'> & {
 /** A number on a disc: a restaurant's number on the map and in the list, or a count. */
 export function RoundText({ label, isSelected = false, ...textProps }: Props) {
   return (
-    <View style={styles.box}>
-      <View style={styles.disc}>
-        <Icon name="roundel" size={28} colorName={isSelected ? 'secondary' : 'primary'} />
-      </View>
+    <View style={[styles.disc, isSelected && styles.selected]}>
       <Text maxFontSizeMultiplier={1.3} {...textProps} color="white">
         {label}
       </Text>
@@ -23,6 +20,14 @@ export function RoundText({ label, isSelected = false, ...textProps }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center' },
-  disc: { position: 'absolute', top: 0, left: 0 },
+  disc: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // A background, as browsers adapt its colour together with the text's; an icon keeps its own.
+    backgroundColor: colors.primary,
+    borderRadius: 14,
+  },
+  selected: { backgroundColor: colors.secondary },
 });
