@@ -13,7 +13,8 @@ function photograph() {
   const points = 4;
   const width = Number(screen.UNSAFE_getByType(Svg).props.viewBox.split(' ')[2]) * points;
   const data = new Uint8Array(width * width * 3).fill(255);
-  for (const [, x, y] of screen.UNSAFE_getByType(Path).props.d.matchAll(/M(\d+) (\d+)h1v1h-1z/g)) {
+  const [, modules] = screen.UNSAFE_getAllByType(Path);
+  for (const [, x, y] of modules.props.d.matchAll(/M(\d+) (\d+)h1v1h-1z/g)) {
     for (let row = y * points; row < (Number(y) + 1) * points; row++) {
       const start = row * width + x * points;
       data.fill(0, start * 3, (start + points) * 3);

@@ -30,6 +30,8 @@ export function QrSymbol({ value = '', size }: { value?: string; size: number })
     <View style={[styles.ground, { width: size, height: size }]}>
       {modules ? (
         <Svg width={size} height={size} viewBox={`0 0 ${modules.size} ${modules.size}`}>
+          {/* High contrast can make the view behind it black, but leaves a drawing's own colours. */}
+          <Path d={`M0 0h${modules.size}v${modules.size}H0z`} fill={colors.white} />
           <Path d={modules.outline} fill={colors.black} />
         </Svg>
       ) : null}
