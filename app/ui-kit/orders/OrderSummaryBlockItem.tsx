@@ -67,6 +67,8 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
 }: Props<Item>) {
   const { name, quantity, unavailable = false, disruptiveUnavailable = false } = item;
   const ingredients = item.ingredients?.map((text) => text.trim()).filter(Boolean) ?? [];
+  // For screen readers: the same product may stand on several lines, each made differently.
+  const fullName = [name, ...ingredients].join(', ');
   const remove = () => onRemoveItem?.(item, index);
 
   function drawWarning(text: string) {
@@ -92,7 +94,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
             size="xSmall"
             type={removeButtonType}
             text={removeLabel}
-            accessibilityLabel={`${removeLabel} ${name}`}
+            accessibilityLabel={`${removeLabel} ${fullName}`}
             onPress={remove}
             containerStyle={disruptiveUnavailable && styles.urgentButton}
             textStyle={disruptiveUnavailable && styles.urgentText}
@@ -111,7 +113,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
             <Button
               {...look}
               text={editLabel}
-              accessibilityLabel={`${editLabel} ${name}`}
+              accessibilityLabel={`${editLabel} ${fullName}`}
               onPress={() => onEditItem?.(item, index)}
               testID={testIds.editButton}
             />
@@ -120,7 +122,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
             <Button
               {...look}
               text={removeLabel}
-              accessibilityLabel={`${removeLabel} ${name}`}
+              accessibilityLabel={`${removeLabel} ${fullName}`}
               onPress={remove}
               testID={testIds.removeButton}
             />
@@ -142,7 +144,7 @@ export function OrderSummaryBlockItem<Item extends SummaryBlockItem>({
         </Text>
         {disableQuantity ? null : (
           <Counter
-            name={name}
+            name={fullName}
             useIcons
             iconSize={29}
             textType="large"
