@@ -73,6 +73,33 @@ test('a delivery that nobody brings any more can go elsewhere', async ({
   await page.getByPlaceholder('Please enter your postcode').waitFor();
 });
 
+test('a page that the browser translates shows the new time of a delivery', async ({
+  page,
+  services,
+  clock,
+}) => {
+  await askForDelivery(page);
+  await findAddress(page, 'SA1 1AA', 'High Street', '12 High Street');
+  await restaurant(page).click();
+  await page.getByText('House Burger').first().waitFor();
+  await page.getByText('20 – 35 mins').waitFor();
+  // A translation puts elements of its own in place of all texts.
+  await page.evaluate(() => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts) {
+      const translated = document.createElement('font');
+      translated.textContent = text.data;
+      text.replaceWith(translated);
+    }
+  });
+  services.world().deliveryTerms.R101.minutes = { begin: 60, end: 75 };
+  // The quote runs out.
+  await clock.fastForward('11:00');
+  await page.getByText('60 – 75 mins').waitFor();
+});
+
 test.describe(() => {
   test.use({ viewport: { width: 320, height: 568 } });
 

@@ -20,7 +20,7 @@ export function FormFieldShowHide({ secureTextEntry, onPasswordToggle }: Props) 
       testID={testIds.showHide}
     >
       <Text allowFontScaling={false} style={styles.text}>
-        {localizeString(secureTextEntry ? 'forms.show' : 'forms.hide')}{' '}
+        {`${localizeString(secureTextEntry ? 'forms.show' : 'forms.hide')} `}
       </Text>
     </Pressable>
   );

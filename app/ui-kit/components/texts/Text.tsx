@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { Children, memo, type ReactNode } from 'react';
 import { Platform, StyleSheet, Text as PlatformText } from 'react-native';
 import type { TextProps as PlatformTextProps, TextStyle } from 'react-native';
 
@@ -93,12 +93,33 @@ function overrides({
   };
 }
 
+const isWords = (child: ReactNode) => typeof child === 'string' || typeof child === 'number';
+
+/**
+ * A browser that translates a page puts texts of its own in place of the app's, and React finds only
+ * those again that are alone in their element.
+ */
+function keepTextsAlone(children: ReactNode): ReactNode {
+  if (Platform.OS !== 'web' || !Array.isArray(children)) return children;
+  const parts = Children.toArray(children);
+  if (parts.every(isWords)) return parts.join('');
+  return Children.map(children, (child) => (isWords(child) ? <span>{child}</span> : child));
+}
+
 /** The text that `Text` draws. */
 export const StyledText = memo(function StyledText(props: TextProps) {
   const { type = 'medium', style, ...others } = props;
   const [computed, rest] = splitStyleProps(others, textRules);
-  const { color, fontFamily, fontWeight, textTransform, underline, strikeThrough, ...inputs } =
-    rest;
+  const {
+    children,
+    color,
+    fontFamily,
+    fontWeight,
+    textTransform,
+    underline,
+    strikeThrough,
+    ...inputs
+  } = rest;
   return (
     <PlatformText
       maxFontSizeMultiplier={maxScale(type)}
@@ -106,7 +127,9 @@ export const StyledText = memo(function StyledText(props: TextProps) {
       aria-level={inputs.accessibilityRole === 'header' ? 2 : undefined}
       {...inputs}
       style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}
-    />
+    >
+      {keepTextsAlone(children)}
+    </PlatformText>
   );
 });
 
