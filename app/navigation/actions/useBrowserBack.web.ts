@@ -1,6 +1,10 @@
 import { useEffect } from 'react';
 
-import { addHistoryEntry, onHistoryBack } from '#/core/platform/screen/browserHistory.web';
+import {
+  addHistoryEntry,
+  onHistoryBack,
+  returnToEntry,
+} from '#/core/platform/screen/browserHistory.web';
 import { closeTopLayer, hasPageLayer } from '#/core/platform/screen/pageLayers.web';
 import { navigationRef } from '#/navigation/navigationRef';
 
@@ -13,6 +17,8 @@ function closeByEscape({ key, target }: KeyboardEvent) {
   if (options && 'presentation' in options && options.presentation === 'transparentModal')
     navigationRef.goBack();
 }
+
+const readScreen = () => navigationRef.getCurrentRoute()?.key;
 
 /**
  * Makes the browser's back button close the dialog in front, or else go back one screen. The app is
@@ -27,7 +33,7 @@ export function useBrowserBack() {
     function goBack() {
       if (closeTopLayer()) {
         // A dialog that stays open needs its entry again; after any other it does no harm.
-        addHistoryEntry();
+        returnToEntry();
         return;
       }
       if (!navigationRef.canGoBack()) {
@@ -35,10 +41,10 @@ export function useBrowserBack() {
         window.history.back();
         return;
       }
-      const shown = navigationRef.getRootState();
+      const shown = readScreen();
       navigationRef.goBack();
       // If the screen stays open, the next press must not leave the app.
-      if (navigationRef.getRootState() === shown) addEntry();
+      if (readScreen() === shown) returnToEntry();
     }
 
     const stopListening = navigationRef.addListener('state', addEntry);

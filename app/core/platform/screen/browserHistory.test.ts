@@ -1,24 +1,48 @@
 /** @jest-environment jsdom */
-import { addHistoryEntry, onHistoryBack } from '#/core/platform/screen/browserHistory.web';
+import {
+  addHistoryEntry,
+  onHistoryBack,
+  returnToEntry,
+} from '#/core/platform/screen/browserHistory.web';
 
-test('two entries at once aren’t taken for a step back while the browser moves on to them', () => {
+const press = () => window.dispatchEvent(new Event('click'));
+
+/** Until the browser has moved. */
+const move = (by: number) =>
+  new Promise((resolve) => {
+    window.addEventListener('popstate', resolve, { once: true });
+    if (by) window.history.go(by);
+  });
+
+test('after a step back, entries are added for presses only, and none is taken for another step back', async () => {
   const goBack = jest.fn();
   onHistoryBack(goBack);
-  // By hand, as jsdom makes one step of two.
-  jest.spyOn(window.history, 'forward').mockImplementation(() => {});
-  const arriveAt = (state: number | null) =>
-    window.dispatchEvent(new PopStateEvent('popstate', { state }));
-
   addHistoryEntry();
   addHistoryEntry();
-  arriveAt(null);
+  await move(-1);
   expect(goBack).toHaveBeenCalledTimes(1);
+  addHistoryEntry();
+  expect(window.history.state).toBe(1);
 
+  press();
   addHistoryEntry();
   addHistoryEntry();
-  arriveAt(1);
-  arriveAt(2);
-  expect(goBack).toHaveBeenCalledTimes(1);
-  arriveAt(1);
-  expect(goBack).toHaveBeenCalledTimes(2);
+  expect(window.history.state).toBe(3);
+
+  // What opens by itself on the first entry needs the one ahead.
+  await move(-3);
+  addHistoryEntry();
+  addHistoryEntry();
+  await move(0);
+  expect(window.history.state).toBe(1);
+
+  // Nothing is added while the browser returns.
+  await move(-1);
+  returnToEntry();
+  press();
+  addHistoryEntry();
+  expect(window.history.state).toBeNull();
+  await move(0);
+  expect(window.history.state).toBe(1);
+  expect(goBack).toHaveBeenCalledTimes(3);
 });
