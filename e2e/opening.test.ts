@@ -56,6 +56,20 @@ test('the browser’s back button leads back one screen, and forward nowhere', a
   expect(await listEntries()).toEqual(entries);
 });
 
+test('the back button’s list leads to the screen that it names', async ({ page }) => {
+  await skipOnboarding(page);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Help').click();
+  await page.getByRole('button', { name: /^FAQs/ }).click();
+  await expect(page).toHaveTitle(/^FAQs/i);
+  const devTools = await page.context().newCDPSession(page);
+  const { entries } = await devTools.send('Page.getNavigationHistory');
+  const { id: entryId } = entries.find(({ title }) => title.startsWith('More'))!;
+  await devTools.send('Page.navigateToHistoryEntry', { entryId });
+  await expect(page).toHaveTitle(/^More/);
+});
+
 test.describe(() => {
   test.use({ viewport: { width: 1400, height: 900 } });
 

@@ -27,10 +27,14 @@ const readScreen = () => navigationRef.getCurrentRoute()?.key;
  */
 export function useBrowserBack() {
   useEffect(() => {
+    /** What each entry shows; those of dialogs are left out. */
+    const screens: (string | undefined)[] = [];
+
     function addEntry() {
       if (navigationRef.canGoBack()) addHistoryEntry();
+      screens[window.history.state ?? 0] = readScreen();
     }
-    function goBack() {
+    function goBack(steps: number) {
       if (closeTopLayer()) {
         // A dialog that stays open needs its entry again; after any other it does no harm.
         returnToEntry();
@@ -41,10 +45,17 @@ export function useBrowserBack() {
         window.history.back();
         return;
       }
-      const shown = readScreen();
-      navigationRef.goBack();
-      // If the screen stays open, the next press must not leave the app.
-      if (readScreen() === shown) returnToEntry();
+      const chosen = screens.slice(0, (window.history.state ?? 0) + 1).findLast(Boolean);
+      for (let left = steps; left > 0 && navigationRef.canGoBack(); left -= 1) {
+        const shown = readScreen();
+        navigationRef.goBack();
+        if (readScreen() === chosen) return;
+        if (readScreen() === shown) {
+          // The screen stays open, and the next press must not leave the app.
+          returnToEntry();
+          return;
+        }
+      }
     }
 
     const stopListening = navigationRef.addListener('state', addEntry);

@@ -4,10 +4,13 @@
  */
 let current: number = window.history.state ?? 0;
 
-/** Whether the customer has pressed anything since the browser last moved through the history. */
-let hasPressed = true;
+/**
+ * The page's title when the customer last pressed something; undefined if they haven't since the
+ * browser moved through the history.
+ */
+let pressedTitle: string | undefined = document.title;
 for (const press of ['pointerup', 'click', 'keydown'])
-  window.addEventListener(press, () => void (hasPressed = true), { capture: true });
+  window.addEventListener(press, () => void (pressedTitle = document.title), { capture: true });
 
 /**
  * Sees to it that the browser's back button has an entry to remove, as it would leave the app
@@ -18,9 +21,13 @@ export function addHistoryEntry() {
   const isReturning = current !== (window.history.state ?? 0);
   // The entry that the browser returns to will do. Safari would go there even after another is added.
   if (isReturning) return;
-  if (hasPressed) {
+  if (pressedTitle !== undefined) {
     current += 1;
+    // The browser's list shows each entry with the last title that it had, which is the next screen's.
+    const { title } = document;
+    document.title = pressedTitle;
     window.history.pushState(current, '');
+    document.title = pressedTitle = title;
   } else if (current === 0) {
     returnToEntry();
   }
@@ -32,13 +39,16 @@ export function returnToEntry() {
   window.history.forward();
 }
 
-/** Calls back for each step back; returns a function that stops this. */
-export function onHistoryBack(listener: () => void): () => void {
+/**
+ * Calls back for each step back, or once for several that the customer takes by the browser's list;
+ * returns a function that stops this.
+ */
+export function onHistoryBack(listener: (steps: number) => void): () => void {
   function follow({ state }: PopStateEvent) {
     const previous = current;
     current = state ?? 0;
-    hasPressed = false;
-    if (current < previous) listener();
+    pressedTitle = undefined;
+    if (current < previous) listener(previous - current);
   }
   window.addEventListener('popstate', follow);
   return () => window.removeEventListener('popstate', follow);
