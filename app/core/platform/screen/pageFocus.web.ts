@@ -65,10 +65,10 @@ function findBeginning(): HTMLElement | undefined {
   return beginning;
 }
 
-function findPlace(): HTMLElement | undefined {
+function findPlace(interrupted?: Element | null): HTMLElement | undefined {
   for (const use of uses) {
     const { element } = use;
-    if (isUsable(element) && !opensKeyboard(element)) return element;
+    if (isUsable(element) && (element === interrupted || !opensKeyboard(element))) return element;
     if (isLostAlone(element)) return findNearby(use);
     // A new screen covers the element, so earlier elements don't matter.
     if (element.isConnected && !element.closest('[role="dialog"]')) break;
@@ -79,15 +79,15 @@ function findPlace(): HTMLElement | undefined {
 /**
  * Moves the focus when the focused element is removed, disabled or covered. It goes to a control
  * nearby; after a screen or dialog has closed, to the element used before; on a new one, to its
- * beginning. On a phone, text fields are left out.
+ * beginning. On a phone, text fields are left out, save the one that a closed dialog `interrupted`.
  */
-export function restoreFocus() {
+export function restoreFocus(interrupted?: Element | null) {
   const { activeElement, body } = document;
   const isLost =
     !(activeElement instanceof HTMLElement) || activeElement === body || !isUsable(activeElement);
   // The customer pressed an empty place, and the last element can still be used.
   if (!isLost || (uses.length > 0 && isUsable(uses[0].element))) return;
-  findPlace()?.focus({ preventScroll: true });
+  findPlace(interrupted)?.focus({ preventScroll: true });
 }
 
 document.addEventListener('focusin', ({ target }) => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard, TextInput } from 'react-native';
 
 import { Alert, testIds, type AlertContent } from '#/ui-kit/components/modals/Alert';
 import { closeModals } from '#/ui-kit/components/modals/openModals';
@@ -44,6 +45,18 @@ test('without `showQRcodeModal` the button for the QR code closes the alert', ()
   show({ type: 'network', closeButtonText: 'Show your QR code' }, false);
   fireEvent.press(screen.getByTestId(testIds.noNetworkButton));
   expect(closeAlert).toHaveBeenCalledTimes(1);
+});
+
+test('the field in use has the keyboard back once the notice of a lost connection is gone', () => {
+  const field = {} as ReturnType<typeof TextInput.State.currentlyFocusedInput>;
+  const inUse = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void inUse.mockReset());
+  const open = jest.spyOn(TextInput.State, 'focusTextInput').mockImplementation();
+  show({ type: 'network' });
+  expect(Keyboard.dismiss).toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(open).toHaveBeenCalledWith(field);
 });
 
 test('a link closes an alert, unless that comes first', () => {

@@ -7,6 +7,7 @@ import { ClosePressable } from '#/ui-kit/components/buttons/ClosePressable';
 import { Icon } from '#/ui-kit/components/drawings/Icon';
 import { Spinner } from '#/ui-kit/components/drawings/Spinner';
 import { Modal } from '#/ui-kit/components/modals/Modal';
+import { useKeyboardReturn } from '#/ui-kit/components/modals/useKeyboardReturn';
 import { Text } from '#/ui-kit/components/texts/Text';
 import { kitImages } from '#/ui-kit/kitImages';
 import { scale, verticalScale } from '#/ui-kit/theme/scale';
@@ -142,6 +143,7 @@ function EmailSentAlert(props: ContentProps) {
 
 function NoNetworkAlert({ alert, closeAlert, showQRcodeModal = closeAlert }: ContentProps) {
   const { buttonText, closeButtonText, showButton = true } = alert;
+  useKeyboardReturn();
   return (
     <View style={styles.noNetwork} testID={testIds.noNetworkAlert}>
       <Header alert={alert} />

@@ -43,7 +43,7 @@ test('the focus returns after dialogs that cover or follow each other', () => {
   expect([page.layer.inert, question.layer.inert]).toEqual([false, true]);
 });
 
-test('on a phone, no text field gets the focus by itself: its keyboard would open', () => {
+test('on a phone, only a text field in use gets the focus back: a keyboard would open', () => {
   window.matchMedia = jest.fn().mockReturnValue({ matches: true });
   const { layer, button } = add('main', 'Save');
   const field = layer.insertBefore(document.createElement('input'), button);
@@ -53,8 +53,13 @@ test('on a phone, no text field gets the focus by itself: its keyboard would ope
   restoreFocus();
   expect(document.activeElement).toBe(link);
 
+  const notice = add('dialog', 'OK');
   field.focus();
-  const close = openDialog(add('dialog', 'OK').layer, jest.fn());
-  close();
+  openDialog(notice.layer, jest.fn())();
+  expect(document.activeElement).toBe(field);
+
+  // The customer has pressed an empty place before.
+  field.blur();
+  openDialog(notice.layer, jest.fn())();
   expect(document.activeElement).toBe(link);
 });

@@ -14,24 +14,25 @@ document.addEventListener(
 );
 
 /** Makes only the top dialog usable, or the page if no dialog is open. */
-function showTop() {
+function showTop(interrupted?: Element | null) {
   const top = openDialogs.at(-1)?.element;
   for (const layer of document.body.children) {
     if (layer instanceof HTMLElement)
       layer.inert = top ? layer !== top : layer.matches('[role="dialog"]');
   }
-  restoreFocus();
+  restoreFocus(interrupted);
 }
 
 /** Keeps the focus in a dialog. Returns a function that ends this and gives the focus back. */
 export function openDialog(element: HTMLElement, onEscape: () => void): () => void {
   const dialog = { element, onEscape };
+  const { activeElement } = document;
   openDialogs.push(dialog);
   showTop();
   const removeLayer = addPageLayer(onEscape);
   return () => {
     removeLayer();
     openDialogs.splice(openDialogs.indexOf(dialog), 1);
-    showTop();
+    showTop(activeElement);
   };
 }

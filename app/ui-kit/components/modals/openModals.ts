@@ -7,6 +7,8 @@ export function addOpenModal(close: () => void): () => void {
   return () => void openModals.delete(close);
 }
 
+export const hasOpenModal = () => openModals.size > 0;
+
 /** Closes whatever floats over the screens, for a page that opens beneath. A question gets its no. */
 export function closeModals() {
   for (const close of [...openModals].reverse()) close();
