@@ -49,6 +49,7 @@ test('a meal is ordered, paid for and checked in by keys alone', async ({ page, 
   await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
 
   await page.getByRole('link', { name: 'View Complete Order Details #417' }).waitFor();
+  expect(await hasFocus(page.getByRole('heading', { name: 'Orders', level: 1 }))).toBe(true);
   await pressByKey(page, button('Check in'));
   await page.getByRole('status').getByText('Your number is #').waitFor();
   expect(services.world().payments).toHaveLength(1);

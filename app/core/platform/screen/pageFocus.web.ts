@@ -7,7 +7,12 @@ const screenOrDialog = '[data-screen], [role="dialog"]';
 const headings = 'h1, [role="heading"]';
 const controls = 'a[href], button, input, textarea, [tabindex="0"]';
 
-type Use = { element: HTMLElement; surroundings: HTMLElement[] };
+type Use = {
+  element: HTMLElement;
+  surroundings: HTMLElement[];
+  /** The mark of the screen that was in front. */
+  screen?: HTMLElement;
+};
 
 /** The elements that have had the focus, newest first, each with its ancestors. */
 let uses: Use[] = [];
@@ -30,6 +35,9 @@ const isUsable = (element: HTMLElement) =>
 
 const findAll = (place: ParentNode, selector: string) =>
   [...place.querySelectorAll<HTMLElement>(selector)].filter(isUsable);
+
+/** The mark of the screen in front; none while a dialog covers it. */
+const findScreen = () => findAll(document, '[data-screen]').at(0);
 
 /** Whether a phone would open its keyboard, unasked, if the element got the focus. */
 const opensKeyboard = (element: HTMLElement) =>
@@ -66,12 +74,17 @@ function findBeginning(): HTMLElement | undefined {
 }
 
 function findPlace(interrupted?: Element | null): HTMLElement | undefined {
+  const screen = findScreen();
   for (const use of uses) {
     const { element } = use;
-    if (isUsable(element) && (element === interrupted || !opensKeyboard(element))) return element;
-    if (isLostAlone(element)) return findNearby(use);
+    if (element === interrupted && isUsable(element)) return element;
+    // The tabs, too, count only for the screen on which they were used.
+    if (use.screen === screen) {
+      if (isUsable(element) && !opensKeyboard(element)) return element;
+      if (isLostAlone(element)) return findNearby(use);
+    }
     // A new screen covers the element, so earlier elements don't matter.
-    if (element.isConnected && !element.closest('[role="dialog"]')) break;
+    if (element.isConnected && isCovered(element) && !element.closest('[role="dialog"]')) break;
   }
   return findBeginning();
 }
@@ -92,7 +105,7 @@ export function restoreFocus(interrupted?: Element | null) {
 
 document.addEventListener('focusin', ({ target }) => {
   if (!(target instanceof HTMLElement)) return;
-  const use = { element: target, surroundings: listAncestors(target) };
+  const use = { element: target, surroundings: listAncestors(target), screen: findScreen() };
   uses = [use, ...uses.filter(({ element }) => element !== target)].slice(0, MEMORY);
 });
 
