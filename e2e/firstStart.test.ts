@@ -1,5 +1,6 @@
 import type { Fault } from '../sandbox/control';
-import { openAsMember, typeInto } from './harness/customerSteps';
+import { payNow } from './harness/checkoutSteps';
+import { openAsMember, press, typeInto } from './harness/customerSteps';
 import { test } from './harness/test';
 
 const UTIL = '/dev/api/v1/util';
@@ -45,3 +46,39 @@ for (const [trouble, fault] of Object.entries(troubles)) {
     await page.getByRole('menuitem', { name: 'Swansea' }).waitFor();
   });
 }
+
+test('who refuses all cookies can order', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('No access', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage'])
+      Object.defineProperty(window, name, { get: refuse });
+    IDBFactory.prototype.open = refuse;
+    LockManager.prototype.request = async () => refuse();
+  });
+  await page.goto('/');
+  await page.getByText('Enter a location').click();
+  await typeInto(page.getByPlaceholder('Enter a location'), 'Swansea');
+  await page.getByRole('menuitem', { name: 'Swansea' }).click();
+  await press(page, 'Select this restaurant');
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press(page, 'Order for Pickup');
+  await page.getByRole('radio', { name: 'Take away' }).click();
+  await press(page, 'Select');
+  await page.getByText('House Burger Meal').first().click();
+  await press(page, /^Add to basket/);
+  await press(page, 'No, thanks');
+  await press(page, /View Basket/);
+  await press(page, /Go to checkout/);
+
+  await page.getByText('Login', { exact: true }).click();
+  await typeInto(page.getByTestId('SignInEmail:EmailInput'), 'member@example.test');
+  await typeInto(page.getByTestId('SignInEmail:PasswordInput'), 'Sandbox-1');
+  await page.getByTestId('SignInEmail:LoginButton').click();
+  await press(page, /Go to checkout/);
+  await press(page, 'No, thanks');
+  await page.getByText('Pay by Google Pay').click();
+  await payNow(page);
+});

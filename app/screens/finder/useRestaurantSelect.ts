@@ -41,7 +41,8 @@ export function useRestaurantSelect(
     const hasCountryChanged = await switchCountryCode(countryCode);
     const isLoaded = await handleLocalisationWithCountry(hasCountryChanged, refid, refreshRewards);
     if (!isLoaded) throw new Error(`Can't load the menu of restaurant ${refid}`);
-    if (isOnboarding) await setOnboardingComplete();
+    // On a full phone, the next start asks again.
+    if (isOnboarding) await setOnboardingComplete().catch(logError);
   }
 
   async function completeOnboarding() {
