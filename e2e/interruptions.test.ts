@@ -81,6 +81,15 @@ test('a screen that loses its connection shows once it is back', async ({ page }
   await page.getByText('Log in to see your orders here').waitFor();
 });
 
+test('a screen whose script never comes is asked for anew', async ({ page, clock }) => {
+  // Only the first address is silent.
+  await page.route(/RecentOrdersScreen-\w+\.js$/, () => {});
+  await openAgain(page);
+  await page.getByRole('tab', { name: 'Orders' }).click();
+  await clock.fastForward(60_000);
+  await page.getByText('Log in to see your orders here').waitFor();
+});
+
 test('a member whom the services refuse during the splash is signed out and goes on from the home tab', async ({
   page,
   services,

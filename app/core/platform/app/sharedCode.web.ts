@@ -3,9 +3,11 @@ import 'expo';
 
 import { preload } from 'react-dom';
 
+import { delay } from '#/core/time/delay';
+
 declare global {
   /** Loads the script of a screen for `import()`. */
-  var __loadBundleAsync: ((path: string) => Promise<void>) | undefined;
+  var __loadBundleAsync: Load | undefined;
 }
 
 /** Paths of the scripts with the code that several screens share, from the built page. */
@@ -16,13 +18,47 @@ type SharedCode = {
   firstScreens: string[];
 };
 
+type Load = (path: string) => Promise<void>;
+
+/** In ms. On a quick line, a script that takes longer has lost its connection. */
+const PATIENCE = 8000;
+
+/**
+ * Asks anew for a script that doesn't come, as its connection may have died unseen. By another
+ * address, since browsers let a second request for the same one wait for the first. Whichever comes
+ * first counts.
+ */
+function repeatWhenLate(load: Load): Load {
+  // On a slow line, this page took its time, too, and no later script is as large as its own.
+  const patience = Math.max(PATIENCE, performance.now());
+  const loads = new Map<string, Promise<void>>();
+
+  async function loadOrRepeat(path: string) {
+    const requests = [load(path)];
+    for (let wait = patience; ; wait *= 2) {
+      const isHere = Promise.race(requests).then(() => true);
+      if (await Promise.race([isHere, delay(wait)])) return;
+      requests.push(load(`${path}?${requests.length}`));
+    }
+  }
+
+  return (path) => {
+    const loading = loads.get(path) ?? loadOrRepeat(path);
+    loads.set(path, loading);
+    loading.catch(() => loads.delete(path));
+    return loading;
+  };
+}
+
 /** Loads shared code with the first screen that needs it, not at the start. */
 export function deferSharedCode() {
   const names = document.getElementById('shared-code')?.textContent;
   // The page of `npm run dev` has none.
   if (!names) return;
-  const load = globalThis.__loadBundleAsync;
-  if (!load) throw new Error('Expo has no __loadBundleAsync: no screen would find its shared code');
+  const loadBundle = globalThis.__loadBundleAsync;
+  if (!loadBundle)
+    throw new Error('Expo has no __loadBundleAsync: no screen would find its shared code');
+  const load = repeatWhenLate(loadBundle);
   const { first, rest, firstScreens }: SharedCode = JSON.parse(names);
 
   globalThis.__loadBundleAsync = async (path) => {
