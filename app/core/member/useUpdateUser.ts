@@ -37,12 +37,13 @@ export function useUpdateUser() {
       throw new Error(isApiFailure(known) ? known.message : 'The member has signed out');
     }
     const answer = await sendUser(member, { ...changes, ...number, sessionId });
-    // For another member the request would be refused, and end the session.
-    const isSameMember = readMember()?.externaluserid === member.externaluserid;
-    const refresh: Promise<unknown> = isSameMember ? fetchUser(member) : Promise.resolve();
     const isLost = isApiFailure(answer) && answer.status === undefined;
-    if (isLost) await withTimeLimit(refresh, RECORD_TIME).catch(logError);
+    // For another member the request would be refused, and end the session.
+    if (isLost && readMember()?.externaluserid === member.externaluserid) {
+      await withTimeLimit(fetchUser(member), RECORD_TIME).catch(logError);
+    }
     setIsLoading(false);
+    if (!isApiFailure(answer)) return;
 
     const record = readMember();
     const hoped = {
@@ -50,10 +51,8 @@ export function useUpdateUser() {
       ...(phone && { phone }),
       ...(sessionId && { isPhoneVerified: true }),
     };
-    const isSaved = shallowEqual(record, { ...record, ...hoped });
-    // A refusal is thrown at once, without waiting for the refresh.
-    if (isApiFailure(answer) && !(isLost && isSaved)) throw new Error(answer.message);
-    await refresh;
+    const isSaved = isLost && shallowEqual(record, { ...record, ...hoped });
+    if (!isSaved) throw new Error(answer.message);
   }
 
   return { updateUser, isLoading };
