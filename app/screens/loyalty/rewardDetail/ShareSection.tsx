@@ -28,8 +28,6 @@ const SESSION_CHECK_TIME = 500;
 /** How long the member waits for the newest rewards once the service has refused to share one. */
 const REWARDS_TIME = 10_000;
 
-const isSessionOver = () => userSlice.getIsSessionOver(store.getState());
-
 /** Lets the member give the reward to a friend. */
 export function ShareSection({ item }: Props) {
   const { isFocused } = useNavigation();
@@ -53,12 +51,9 @@ export function ShareSection({ item }: Props) {
 
   async function explain(error: unknown) {
     await delay(SESSION_CHECK_TIME);
-    const isRefusal = !isSessionOver() && CombinedGraphQLErrors.is(error);
-    const hasGone = isRefusal && (await isGone().catch(() => false));
-    if (isSessionOver()) {
-      // The alert that tells it waits until the code for the counter is out of sight.
-      goBack();
-    } else if (hasGone) {
+    // The alert that tells it waits until the code for the counter is out of sight.
+    if (userSlice.getIsSessionOver(store.getState())) return goBack();
+    if (CombinedGraphQLErrors.is(error) && (await isGone().catch(() => false))) {
       tell('rewards.errorNotActiveTitle', 'rewards.goneDescription');
     } else if (isFocused()) {
       whenOnline(() => tell('rewards.notSharedTitle', 'rewards.notSharedDescription'));
