@@ -296,12 +296,13 @@ describe('ordering again', () => {
 
   beforeEach(() => changeMenu(menu));
 
-  test('adds every line of the last collected order as it was, but no deposit', async () => {
+  test('adds every line of the last collected order as it was, but no deposit and no gift', async () => {
     const collected = sandbox.control.world().orders[2];
     const [wrap, fries] = collected.items;
     wrap.modifiers = [{ name: 'Garlic mayo', quantity: '0' }];
     const deposit = { ...wrap, posItemId: '8001', name: 'Deposit' };
-    collected.items = [wrap, fries, deposit, { ...wrap, quantity: '3' }];
+    const gift = { ...wrap, posItemId: '2090', type: 'Meal', name: 'Free Kids Meal' };
+    collected.items = [wrap, fries, deposit, gift, { ...wrap, quantity: '3' }];
     const { orders } = await startAppWithOrders();
 
     expect(orders.current.getRecentOrder()).toMatchObject({ webordernumber: PAST[1] });

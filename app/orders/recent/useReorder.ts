@@ -11,12 +11,16 @@ import { useLastOrder } from '#/orders/recent/useLastOrder';
 import { getActiveMenuItemsAdapter, loadProductsToCollect } from '#/orderState/activeMenu';
 import { useV10MenuAdapter } from '#/orderState/activeMenuHooks';
 
-/** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
-function isSoldOn(menu: MenuProduct[], { posItemId }: OrderLine): boolean {
+/** A line's product on a menu; the price of a meal is that without its components. */
+function findOnMenu(menu: MenuProduct[], { posItemId }: OrderLine) {
   const product = getProductByPosItemId(menu, posItemId);
-  return (
-    product?.categoryId !== undefined && Number(new MenuItem({ ...product }).getBasePrice()) > 0
-  );
+  return product && { ...product, price: new MenuItem({ ...product }).getBasePrice() };
+}
+
+/** Whether a menu lists the product: what only an offer or a promotion sells has no category. */
+function isSoldOn(menu: MenuProduct[], line: OrderLine): boolean {
+  const product = findOnMenu(menu, line);
+  return product?.categoryId !== undefined && Number(product.price) > 0;
 }
 
 /** Offers the last order that can be made once more, and puts its products into the basket. */
@@ -42,11 +46,10 @@ export function useReorder(pastOrders: RecentOrderEntry[]) {
   function toProducts(lines: OrderLine[], menu: MenuProduct[]): OrderLine[] {
     const unsold = new Set([
       ...[...bagTaxPosItemIds, foundationPosItemId].map(String),
-      ...menu.filter(({ price }) => Number(price) === 0).map(({ posItemId }) => posItemId),
       ...menu.map(({ drsPosItemId }) => drsPosItemId),
     ]);
     return lines
-      .filter(({ posItemId }) => !unsold.has(String(posItemId)))
+      .filter((line) => !unsold.has(String(line.posItemId)) && findOnMenu(menu, line)?.price !== 0)
       .map((line) => ({ ...line, posItemId: getItemIdOnMenu(line.posItemId) }));
   }
 
