@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
@@ -17,6 +18,11 @@ export const testIds = { recentLastOrderSection: 'OrderDisplay:RecentOrderCard' 
 
 type Props = { reOrderData: RecentOrderSummary; variationKey: Variation };
 
+/** For an order from the other country, which costs another amount here, in another currency. */
+const withoutPrices = ({ items }: RecentOrderSummary): Partial<RecentOrderSummary> => ({
+  items: items?.map((line) => ({ ...line, price: undefined })),
+});
+
 /** A past order, whose button puts the same into the basket again. */
 export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
   const { enableOrderNowCTA } = useConfig();
@@ -27,6 +33,10 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
   const report = useEffectEvent(() => trackEvent(events.your_last_order));
   useEffect(() => report(), []);
 
+  const countryCode = useAppConfigurationStore(
+    ({ appConfigurations }) => appConfigurations.countryCode,
+  );
+  const shown = order.countryCode === countryCode ? order : withoutPrices(order);
   const place = order.customer?.address || order.restaurantName;
   // Stored orders may lack it, which the table would call "No service selected".
   const handover = order.serviceType && serviceTypes.get(order.serviceType);
@@ -41,12 +51,12 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
       <OrderSummaryCard
         storeName={DateUtils.formatDate(order.createdAt, 'dddd Do MMM YYYY')}
         date={handover ? `${localizeString(handover.name)}, ${place}` : place}
-        items={order.items ?? []}
-        price={order.total}
-        chargeDetails={order.chargeDetails}
+        items={shown.items ?? []}
+        price={shown.total}
+        chargeDetails={shown.chargeDetails}
         restaurant={{ name: order.restaurantName }}
         buttonText={localizeString('recents.addItemsToBasket')}
-        buttonExtraText={order.total}
+        buttonExtraText={shown.total}
         isHomeReorder
         liveOrder={false}
         onCardPress={() => trackEvent(events.expand_reorder_card)}
