@@ -246,6 +246,31 @@ test('clearing the order to change the address closes the checkout', async () =>
   expect(fixture.getRoute()).toBe('TabMenu');
 });
 
+test('what was chosen for an order stays until it is placed, for its member alone', async () => {
+  app = await fixture.openCheckout(sandbox, 'delivery');
+  const findNote = () => fixture.screen.getByLabelText('Any instructions for your rider?');
+  const tellRider = () => fixture.fireEvent.changeText(findNote(), 'The green door');
+  tellRider();
+  await press('Pay by Apple Pay');
+  fixture.goBack();
+  await fixture.goToCheckout('delivery');
+  expect(findNote().props.value).toBe('The green door');
+  await press('Pay now');
+  await expectOneMeal();
+
+  await app.deliverTo('SA1 1AA');
+  fixture.addBurgers();
+  await fixture.goToCheckout('delivery');
+  expect(findNote().props.value).toBe('');
+
+  tellRider();
+  fixture.goBack();
+  // A session that ends by itself leaves the basket to the next member.
+  await app.signIn(sandbox.control.world().members[1]);
+  await fixture.goToCheckout('delivery');
+  expect(findNote().props.value).toBe('');
+});
+
 test('a payment withdraws the question of a link that came in just before', async () => {
   app = await fixture.openCheckout(sandbox, 'collect');
   await press('Pay by Apple Pay');

@@ -58,6 +58,8 @@ export function setConnected(isConnected: boolean) {
   act(() => listeners.forEach((tell) => tell({ ...state, type: NetInfoStateType.other })));
 }
 
+export const addBurgers = () => act(() => addProduct(BURGER, 3));
+
 /** Opens the checkout for Robin with a few burgers in the basket. */
 export async function openCheckout({ control }: Sandbox, mode: Mode) {
   jest.replaceProperty(steps, 'SHORTEST_STEP', 20 as never);
@@ -77,7 +79,7 @@ export async function openCheckout({ control }: Sandbox, mode: Mode) {
   await app.signIn(control.world().members[0]);
   if (mode === 'collect') await app.collectFrom('R101');
   else await app.deliverTo('SA1 1AA');
-  act(() => addProduct(BURGER, 3));
+  addBurgers();
   await goToCheckout(mode);
   return app;
 }

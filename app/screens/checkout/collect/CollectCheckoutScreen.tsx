@@ -23,6 +23,7 @@ import { useBasketClickAndCollectStrategy } from '#/screens/checkout/collect/use
 import { CheckoutOverlays } from '#/screens/checkout/flow/CheckoutOverlays';
 import { useCheckout } from '#/screens/checkout/flow/useCheckout';
 import { useConfirmedMemberCheck } from '#/screens/checkout/flow/useConfirmedMemberCheck';
+import { readOrderChoices, useKeptOrderChoices } from '#/screens/checkout/form/orderChoices';
 import { usePayPress } from '#/screens/checkout/usePayPress';
 import { ALERT_TYPE } from '#/ui-kit/alertTypes';
 import { generateCheckoutSchema } from '#/ui-kit/forms/schemas';
@@ -46,7 +47,9 @@ export function CollectCheckoutScreen() {
   const form = useForm<CheckoutFormValues>({
     resolver: zodResolver(generateCheckoutSchema()),
     mode: 'all',
+    defaultValues: { paymentMethod: readOrderChoices().paymentMethod },
   });
+  useKeptOrderChoices(form.subscribe);
   const { status, begin, pay, payAgain, closeFailure, finish } = useCheckout({
     strategy: useBasketClickAndCollectStrategy(),
     mayPay: () => whenOnline(mayPay) ?? false,

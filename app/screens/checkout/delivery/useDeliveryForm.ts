@@ -9,6 +9,7 @@ import type { UserRecord } from '#/core/member/userSlice';
 import type { ScreenNames } from '#/core/ScreenNames';
 import type { RouteParams } from '#/navigation/routeParams';
 import type { DeliveryCheckoutData } from '#/orders/placing/useDeliveryOrderRequest';
+import { readOrderChoices, useKeptOrderChoices } from '#/screens/checkout/form/orderChoices';
 import { generateDeliveryCheckoutSchema, generatePhoneSchema } from '#/ui-kit/forms/schemas';
 import type { DeliveryCheckoutFormValues } from '#/ui-kit/forms/schemas';
 
@@ -31,6 +32,7 @@ export function useDeliveryForm(otpStatus: OtpStatus) {
   const { enablePhoneVerificationForCheckout, formSettings } = useConfig();
   const isVerified = isNumberVerified(user ?? undefined);
   const phone = user?.phone ?? '';
+  const { paymentMethod, driverInstructions = '' } = readOrderChoices();
 
   const form = useForm<DeliveryCheckoutFormValues, unknown, DeliveryCheckoutData>({
     resolver: zodResolver(
@@ -46,9 +48,11 @@ export function useDeliveryForm(otpStatus: OtpStatus) {
       firstName: user?.firstName,
       lastName: user?.lastName,
       contactNumber: phone,
-      driverInstructions: '',
+      paymentMethod,
+      driverInstructions,
     },
   });
+  useKeptOrderChoices(form.subscribe);
 
   const takeNumber = useEffectEvent(async () => {
     if (!phone) return;
