@@ -7,6 +7,7 @@ import { ConfigContext, useConfig } from '#/core/config/ConfigProvider';
 import { MemberContext } from '#/core/member/MemberProvider';
 import type { MemberAddress } from '#/core/member/memberTypes';
 import { ScreenNames } from '#/core/ScreenNames';
+import { delay } from '#/core/time/delay';
 import { navigationRef } from '#/navigation/navigationRef';
 import type { RouteParams } from '#/navigation/routeParams';
 import { BillingAddressEntryScreen } from '#/screens/checkout/billing/BillingAddressEntryScreen';
@@ -151,11 +152,14 @@ test('an address that lacks something is completed first, then leads back to the
   await openCards();
   fireEvent.press(screen.getByText('Add new payment card'));
   fireEvent.press(await screen.findByText('WORK'));
-  fireEvent(await screen.findByLabelText('Postcode'), 'submitEditing');
+  fireEvent.press(await screen.findByText('Continue'));
   expect(await screen.findByText('This is a required field')).toBeOnTheScreen();
-  expect(onComplete).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('Town / City'), 'Dublin');
+  // The country is still to be chosen.
+  fireEvent(screen.getByLabelText('Postcode'), 'submitEditing');
+  await act(() => delay(50));
+  expect(onComplete).not.toHaveBeenCalled();
   pressTwice(await screen.findByText('Continue'));
   await expectChoice({ type: 'new-card', billingAddress });
 });

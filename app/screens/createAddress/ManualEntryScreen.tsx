@@ -72,7 +72,7 @@ export function ManualEntryScreen() {
         isRequired={isRequired}
         textInputProps={{
           ...input,
-          ...focusNextField(next, setFocus, submit),
+          ...focusNextField(next, setFocus),
           testID: testIds[name],
         }}
       />

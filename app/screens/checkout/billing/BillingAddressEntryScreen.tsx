@@ -97,7 +97,7 @@ export function BillingAddressEntryScreen({ route }: ScreenProps<ScreenNames.bil
           isRequired={isRequired}
           textInputProps={{
             ...input,
-            ...focusNextField(textFields[index + 1]?.name, setFocus, () => void submit()),
+            ...focusNextField(textFields[index + 1]?.name, setFocus),
             testID: testIds[name],
           }}
         />
