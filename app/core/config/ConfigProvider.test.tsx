@@ -117,6 +117,20 @@ test.each([
   expect(config.current.basketConfig.currency).toBe('€');
 });
 
+test('texts of another country that get lost while the customer leaves and returns are asked for again', async () => {
+  await renderConfig();
+  sandbox.control.addFault({ path: `${UTIL}/translations`, delay: 500, answer: { status: 500 } });
+  act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
+  await waitFor(() => expect(requests('translations')).toHaveLength(1));
+  // This sync goes without texts, and works after the other has failed.
+  sandbox.control.addFault({ path: `${UTIL}/settings`, delay: 1000 });
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+
+  // The newer texts wait for the first ones.
+  await waitFor(() => expect(requests('translations')).toHaveLength(3), { timeout: 10_000 });
+});
+
 test('forced-off features and overrides replace the remote flags', async () => {
   sandbox.control.world().features.enableOxbowHoldEmGame = 'true';
   const config = await renderConfig();

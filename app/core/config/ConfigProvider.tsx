@@ -41,20 +41,22 @@ async function syncAll(force: boolean) {
 function useSync(isMissing: boolean): boolean {
   const [hasSyncedOnce, setHasSyncedOnce] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
-  /** Whether something may still be the last country's. */
-  const [isForced, setIsForced] = useState(false);
+  /** Something may still be the last country's. Only a forced sync asks for everything anew. */
+  const [hasForcedFailed, setHasForcedFailed] = useState(false);
 
-  const sync = (force: boolean) =>
-    syncAll(force).then(
-      () => {
-        setHasFailed(false);
-        if (force) setIsForced(false);
-      },
+  function sync(force: boolean) {
+    const keepOutcome = (isFailure: boolean) => {
+      setHasFailed(isFailure);
+      if (force) setHasForcedFailed(isFailure);
+    };
+    return syncAll(force).then(
+      () => keepOutcome(false),
       (error: unknown) => {
-        setHasFailed(true);
+        keepOutcome(true);
         throw error;
       },
     );
+  }
   const syncNow = useEffectEvent(sync);
 
   useEffect(() => {
@@ -65,15 +67,15 @@ function useSync(isMissing: boolean): boolean {
 
   useEffect(
     () =>
-      EnvUtils.subscribeToAppConfigurationChange('countryCode', () => {
-        setIsForced(true);
-        syncNow(true).catch(logError);
-      }),
+      EnvUtils.subscribeToAppConfigurationChange(
+        'countryCode',
+        () => void syncNow(true).catch(logError),
+      ),
     [],
   );
 
-  const isStuck = hasFailed && (isMissing || isForced);
-  useAskAgain(isStuck, () => sync(isForced));
+  const isStuck = hasForcedFailed || (hasFailed && isMissing);
+  useAskAgain(isStuck, () => sync(hasForcedFailed));
   // If this sync fails, the stored configuration stays in use until the next return.
   useReturnToForeground(() => {
     if (!isStuck) void sync(false).catch(() => {});
