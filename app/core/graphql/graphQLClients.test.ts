@@ -109,16 +109,20 @@ test('a mutation is never repeated, as that could place an order twice', async (
   expect(sent).toEqual(['getAddresses', 'getAddresses', 'getAddresses', 'saveAddress']);
 });
 
-test('a request without an answer fails after half a minute, like one to the REST services', async () => {
+test.each([
+  ['mutation', mutate],
+  ['query', query],
+])('a %s without an answer fails after half a minute', async (_, operate) => {
   const client = memberClient();
-  sandbox.control.addFault({ path: PATH, delay: 200 });
+  sandbox.control.addFault({ path: PATH, delay: 200, times: 9 });
   const setIntervalOfNode = globalThis.setInterval;
   const limits = jest.spyOn(globalThis, 'setInterval').mockImplementation((end, delay) => {
     expect(delay).toBe(30_000);
     return setIntervalOfNode(end, 10);
   });
-  expect(await mutate(client)).toBe('failed');
+  expect(await operate(client)).toBe('failed');
   limits.mockRestore();
+  expect(sandbox.control.requests(PATH).length).toBeLessThan(2);
 });
 
 test('what is asked before the settings have come is sent once they name the endpoint', async () => {

@@ -90,14 +90,27 @@ const defaultPolicy: RetryLink.Options = {
   delay: { max: LONGEST_WAIT },
 };
 
+const TIME_OUT = 30_000;
+
+/**
+ * Ends an operation without an answer, as when the phone has lost its network unnoticed. A
+ * subscription may wait for ever.
+ */
+export const timeLimit = new ApolloLink((operation, forward) =>
+  operation.operationType === OperationTypeNode.SUBSCRIPTION
+    ? forward(operation)
+    : forward(operation).pipe(timeout(TIME_OUT)),
+);
+
 /**
  * Retries queries and subscriptions, but never a mutation. It may have worked though its answer was
- * lost, and a repeated one could place an order twice.
+ * lost, and a repeated one could place an order twice. All tries of a query share one time limit, as
+ * a customer may wait for it.
  */
 export function getRetryLink(policy = defaultPolicy): ApolloLink {
   return ApolloLink.split(
     ({ operationType }) => operationType !== OperationTypeNode.MUTATION,
-    new RetryLink(policy),
+    ApolloLink.from([timeLimit, new RetryLink(policy)]),
   );
 }
 
@@ -127,13 +140,6 @@ export function authError(isSignedIn: boolean): ApolloLink {
   );
   return endSession.concat(askAgain);
 }
-
-const TIME_OUT = 30_000;
-
-/** Ends a request without an answer, as when the phone has lost its network unnoticed. */
-export const timeLimit = new ApolloLink((operation, forward) =>
-  forward(operation).pipe(timeout(TIME_OUT)),
-);
 
 /** Operations are POSTs, which no cache answers, so that the date tells the services' time. */
 const clock = new ApolloLink((operation, forward) => {
