@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { signInAddress } from '../scripts/helpers/signInAddress';
 import { openAsMember, press, typeInto } from './harness/customerSteps';
+import { failFirst } from './harness/failFirst';
 import { expect, test } from './harness/test';
 
 const homeTab = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -30,7 +31,7 @@ test('a lost connection is told until it is back, or closed', async ({ page }) =
 
 test('a start that loses its connection goes on once it is back', async ({ page }) => {
   // The first scripts that are asked for after the start.
-  await page.route(/(__common|MainStack)-/, (route) => route.abort(), { times: 2 });
+  await failFirst(page, /(__common|MainStack)-/, 2);
   await openAgain(page);
   await homeTab(page).waitFor();
 });
@@ -75,7 +76,7 @@ test('the app goes on where another site was, though Firefox loses what React te
 });
 
 test('a screen that loses its connection shows once it is back', async ({ page }) => {
-  await page.route(/RecentOrdersScreen-/, (route) => route.abort(), { times: 2 });
+  await failFirst(page, /RecentOrdersScreen-/, 2);
   await openAgain(page);
   await page.getByRole('tab', { name: 'Orders' }).click();
   await page.getByText('Log in to see your orders here').waitFor();

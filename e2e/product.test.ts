@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { skipOnboarding } from '../scripts/helpers/chromium';
 import { openLink, press, tapQuickly, tapTwice } from './harness/customerSteps';
+import { failFirst } from './harness/failFirst';
 import { expect, test } from './harness/test';
 
 async function openBurger(page: Page) {
@@ -28,7 +29,7 @@ test('a document that can’t be had is told as a failure, and loads at the next
   page,
 }) => {
   // Not a fault of the services: the browser may keep the document from another test.
-  await page.route('**/nutrition.pdf', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await failFirst(page, '**/nutrition.pdf', 1, (route) => route.fulfill({ status: 500 }));
   await openBurger(page);
   await page.getByText('Nutrition and allergens').click();
   await press(page, 'Try again');
