@@ -4,14 +4,20 @@ import { useAskAgain } from '#/core/device/useAskAgain';
 
 import { switchApps } from '../../../jest/switchApps';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
-test('asks more and more seldom, at once for a customer who returns, and no more once answered', async () => {
+test('asks more and more seldom, at once for a customer who returns, and no more once answered or refused', async () => {
   const leaveAndReturn = switchApps();
   const ask = jest.fn().mockRejectedValue(new Error('No answer'));
-  const { rerender } = renderHook((hasFailed: boolean) => useAskAgain(hasFailed, ask), {
-    initialProps: true,
+  const { rerender } = renderHook((failure: unknown) => useAskAgain(failure, ask), {
+    initialProps: true as unknown,
   });
   const countIn = async (seconds: number) => {
     ask.mockClear();
@@ -19,9 +25,16 @@ test('asks more and more seldom, at once for a customer who returns, and no more
     return ask.mock.calls.length;
   };
 
-  expect([await countIn(10), await countIn(600)]).toEqual([2, 12]);
+  expect([await countIn(10), await countIn(600)]).toEqual([2, 6]);
   await leaveAndReturn();
   expect([await countIn(1), await countIn(10)]).toEqual([1, 2]);
   rerender(false);
   expect(await countIn(600)).toBe(0);
+
+  const refusal = { response: { status: 403 } };
+  rerender(refusal);
+  expect(await countIn(600)).toBe(0);
+  ask.mockRejectedValue(refusal);
+  await leaveAndReturn();
+  expect(await countIn(600)).toBe(1);
 });

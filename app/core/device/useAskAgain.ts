@@ -2,19 +2,26 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
+import { isRefusal } from '#/core/rest/isRefusal';
 
 /** In ms. */
 const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
+const LONGEST_PAUSE = 120_000;
+
+/** Up to twice a pause, as phones that have failed together mustn't ask together. */
+const spread = (pause: number) => pause * (1 + Math.random());
 
 /**
  * Repeats a question that the app has asked by itself and that has failed, until it has the answer:
- * after some seconds, then more seldom, and at once when the customer or the connection is back. Only
- * for reading, as what changes something may have worked though its answer was lost.
+ * after some seconds, then more seldom, and at once when the customer or the connection is back. What
+ * was refused waits for that return. Only for reading, as what changes something may have worked though
+ * its answer was lost.
  */
-export function useAskAgain(hasFailed: boolean, ask: () => Promise<unknown>) {
-  // The failure shows in `hasFailed`.
-  const askNow = useEffectEvent(() => ask().catch(() => {}));
+export function useAskAgain(failure: unknown, ask: () => Promise<unknown>) {
+  const hasFailed = Boolean(failure);
+  const isRefused = isRefusal(failure);
+  /** Whether the service has refused. */
+  const askNow = useEffectEvent(() => ask().then(() => false, isRefusal));
   const [returns, setReturns] = useState(0);
   const answeredReturns = useRef(0);
 
@@ -31,14 +38,16 @@ export function useAskAgain(hasFailed: boolean, ask: () => Promise<unknown>) {
     let timer: ReturnType<typeof setTimeout>;
     function askAfter(pause: number) {
       timer = setTimeout(async () => {
-        await askNow();
-        if (!hasEnded) askAfter(Math.min(Math.max(2 * pause, FIRST_PAUSE), LONGEST_PAUSE));
-      }, pause);
+        const isFinal = await askNow();
+        if (hasEnded || isFinal) return;
+        askAfter(Math.min(Math.max(3 * pause, FIRST_PAUSE), LONGEST_PAUSE));
+      }, spread(pause));
     }
-    askAfter(isBack ? 0 : FIRST_PAUSE);
+    if (isBack) askAfter(0);
+    else if (!isRefused) askAfter(FIRST_PAUSE);
     return () => {
       hasEnded = true;
       clearTimeout(timer);
     };
-  }, [hasFailed, returns]);
+  }, [hasFailed, isRefused, returns]);
 }

@@ -1,20 +1,20 @@
 import { ApolloLink } from '@apollo/client';
 import type { ErrorLike } from '@apollo/client';
-import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/client/errors';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { defer, mergeMap, tap, timeout } from 'rxjs';
+import { defer, filter, mergeMap, tap, timeout } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
 import type { TokenType } from '#/core/graphql/authTokens';
 import type { RealTimeChannel } from '#/core/graphql/realTimeLink';
 import { logError } from '#/core/logging/logger';
-import { isRecord } from '#/core/records/isRecord';
+import { isRefusal } from '#/core/rest/isRefusal';
 import { reportRefusedMember, RestClient } from '#/core/rest/RestClient';
 import { setServerTime } from '#/core/rest/serverTime';
 
@@ -65,18 +65,6 @@ export function attachApiAccessTokenLink(): ApolloLink {
   });
 }
 
-function statusOf(error: ErrorLike): number | undefined {
-  if (ServerError.is(error) || ServerParseError.is(error)) return error.statusCode;
-  // The failed request may also be that for an access token, which a later link makes.
-  const { status } = isRecord(error) && isRecord(error.response) ? error.response : {};
-  return typeof status === 'number' ? status : undefined;
-}
-
-function isRefusal(error: ErrorLike): boolean {
-  const status = statusOf(error) ?? 0;
-  return status >= 400 && status < 500;
-}
-
 const MAX_TRIES = 5;
 const LONGEST_WAIT = 60_000;
 
@@ -102,16 +90,29 @@ export const timeLimit = new ApolloLink((operation, forward) =>
     : forward(operation).pipe(timeout(TIME_OUT)),
 );
 
+/** The context of a query that the app repeats by itself. */
+export const repeatContext = {
+  isRepeat: true,
+  // Or whoever asks the same meanwhile would share an answer from before.
+  queryDeduplication: false,
+};
+
 /**
  * Retries queries and subscriptions, but never a mutation. It may have worked though its answer was
  * lost, and a repeated one could place an order twice. All tries of a query share one time limit, as
- * a customer may wait for it.
+ * a customer may wait for it. What the app repeats by itself is one try, and goes without its answer
+ * once somebody has asked the same anew.
  */
 export function getRetryLink(policy = defaultPolicy): ApolloLink {
-  return ApolloLink.split(
-    ({ operationType }) => operationType !== OperationTypeNode.MUTATION,
-    ApolloLink.from([timeLimit, new RetryLink(policy)]),
-  );
+  const retries = ApolloLink.from([timeLimit, new RetryLink(policy)]);
+  const newest = new Map<string | undefined, ApolloLink.Operation>();
+  return new ApolloLink((operation, forward) => {
+    const { operationName, operationType } = operation;
+    if (operationType === OperationTypeNode.MUTATION) return forward(operation);
+    newest.set(operationName, operation);
+    if (operation.getContext().isRepeat !== true) return retries.request(operation, forward);
+    return forward(operation).pipe(filter(() => newest.get(operationName) === operation));
+  });
 }
 
 type AppSyncError = GraphQLFormattedError & { errorType: string };

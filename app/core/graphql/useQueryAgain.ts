@@ -1,8 +1,8 @@
-import type { ErrorLike, OperationVariables } from '@apollo/client';
+import type { OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
-import { useState } from 'react';
 
 import { useAskAgain } from '#/core/device/useAskAgain';
+import { repeatContext } from '#/core/graphql/links';
 
 /**
  * Repeats a query whose last load has failed until it has an answer. It shows neither as a new load nor
@@ -13,15 +13,17 @@ export function useQueryAgain<Data, Variables extends OperationVariables>(
   isActive: boolean,
 ) {
   const { query } = observable;
-  // A query keeps its error where the new answer is the one that it had before.
-  const [settled, setSettled] = useState<ErrorLike>();
   // A skipped query keeps its last error.
-  useAskAgain(isActive && error !== undefined && error !== settled, async () => {
+  useAskAgain(isActive && error, async () => {
+    // Somebody else has asked, behind the screen.
+    if (observable.getCurrentResult().loading) return;
     await client.query({
       query,
       variables: variables as Variables,
       fetchPolicy: 'network-only',
+      context: repeatContext,
     });
-    setSettled(error);
+    // From the cache. Otherwise the error would stay where the answer is the one that was known.
+    await observable.reobserve();
   });
 }

@@ -38,6 +38,8 @@ export function useSavedCards() {
     variables: { deviceId },
     skip: !isAsked,
     fetchPolicy: 'cache-and-network',
+    // A repeat ends with a look at the cache, which would otherwise ask once more.
+    nextFetchPolicy: 'cache-first',
   });
   useQueryAgain(query, isAsked);
   const { data, error, loading, refetch } = query;
