@@ -100,11 +100,11 @@ test('discounts that can’t be loaded are told, and had at the next try', async
   page,
   services,
 }) => {
-  const discounts = `**${DISCOUNTS}`;
-  await page.route(discounts, (route) => route.fulfill({ status: 500 }));
+  // What was refused isn't asked for again until somebody presses the button.
+  services.addFault({ path: `/dev${DISCOUNTS}`, answer: { status: 400 }, times: 999 });
   await fillBasket(page, services);
   await page.getByText('We couldn’t load any discounts').waitFor();
-  await page.unroute(discounts);
+  services.endFaults();
   await page.getByText('Try again').click();
   await page.getByText('Blue light discount Active').waitFor();
   await pay(page, services);
