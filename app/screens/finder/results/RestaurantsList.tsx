@@ -92,7 +92,7 @@ export function RestaurantsList({
   const showSelected = useEffectEvent(() => scrollTo(selectedRestaurantIndex, false));
   useEffect(() => showSelected(), [found]);
 
-  function onMove(index: number) {
+  function onAnimate(_: number, index: number) {
     onDrawerMove(index === EXPANDED);
     if (index === position.current) return;
     position.current = index;
@@ -115,7 +115,7 @@ export function RestaurantsList({
       snapPoints={snapPoints}
       initialIndex={EXPANDED}
       enablePanDownToClose={false}
-      onMove={onMove}
+      onAnimate={onAnimate}
       onHandlePress={onDrawerHandlePressed}
       springConfig={springConfig}
     >

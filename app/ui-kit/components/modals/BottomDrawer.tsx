@@ -35,6 +35,7 @@ type Props = HandleProps &
     | 'enableDynamicSizing'
     | 'enableHandlePanningGesture'
     | 'enableContentPanningGesture'
+    | 'onChange'
   > & {
     /** The heights at which the drawer can stay, the lowest first. */
     snapPoints: (string | number)[];
@@ -42,16 +43,20 @@ type Props = HandleProps &
     /** A change moves the drawer to that snap point. */
     currentIndex?: number;
     /**
-     * Called with the snap point to which the drawer begins to move, or a finger has brought it. The
-     * first is where it opens.
+     * Called when the drawer begins to move to a snap point, or a finger has brought it there. It
+     * comes from -1 when it opens.
      */
-    onMove?: (index: number) => void;
+    onAnimate?: (from: number, to: number) => void;
     springConfig?: Parameters<typeof useBottomSheetSpringConfigs>[0];
     children: ReactNode;
     ref?: Ref<BottomDrawerHandle>;
   };
 
-type Position = { index: number; highestIndex: number; onMove: (index: number) => void };
+type Position = {
+  index: number;
+  highestIndex: number;
+  onMove: (from: number, to: number) => void;
+};
 
 const HandleContext = createContext<HandleProps & Position>({
   index: 0,
@@ -67,7 +72,7 @@ export function BottomDrawer({
   hasCloseButtonHeader = false,
   onClose,
   onHandlePress,
-  onMove,
+  onAnimate,
   enablePanDownToClose = true,
   enableDynamicSizing = false,
   enableHandlePanningGesture = true,
@@ -82,9 +87,9 @@ export function BottomDrawer({
     onHandlePress,
     index,
     highestIndex: sheet.snapPoints.length - 1,
-    onMove(next: number) {
-      setIndex(next);
-      onMove?.(next);
+    onMove(from: number, to: number) {
+      setIndex(to);
+      onAnimate?.(from, to);
     },
   };
   return (
@@ -117,7 +122,7 @@ function DrawerBackground({ style }: BottomSheetBackgroundProps) {
 }
 
 /** The sheet's own events leave out a move that ends where the finger has brought it. */
-function useMoves(onMove: (index: number) => void) {
+function useMoves(onMove: Position['onMove']) {
   const { animatedAnimationState, animatedDetentsState, animatedIndex } = useBottomSheetInternal();
   const lastIndex = useSharedValue(-1);
 
@@ -130,8 +135,8 @@ function useMoves(onMove: (index: number) => void) {
       // Once the phone is turned, the snap points change before the drawer follows them.
       const isTurning = snapPoints !== previous?.snapPoints;
       if (isTurning || index < 0 || !Number.isInteger(index) || index === lastIndex.get()) return;
+      scheduleOnRN(onMove, lastIndex.get(), index);
       lastIndex.set(index);
-      scheduleOnRN(onMove, index);
     },
   );
 }
