@@ -46,6 +46,11 @@ test('a meal is ordered, paid for and checked in by keys alone', async ({ page, 
   await pressByKey(page, button('No, thanks'));
   await pressByKey(page, page.getByRole('radio', { name: 'Pay by Google Pay' }), ' ');
   await pressByKey(page, button('Pay now'));
+  await pressByKey(page, inSheet(page).getByRole('button', { name: 'Declined' }));
+  await pressByKey(page, button('Return to Checkout'));
+  // It was disabled meanwhile.
+  expect(await hasFocus(button('Pay now'))).toBe(true);
+  await page.keyboard.press('Enter');
   await pressByKey(page, inSheet(page).getByRole('button', { name: 'Pay', exact: true }));
 
   await page.getByRole('link', { name: 'View Complete Order Details #417' }).waitFor();

@@ -19,6 +19,9 @@ let uses: Use[] = [];
 /** Customers never go back further than this. */
 const MEMORY = 50;
 
+/** The element in use while it is disabled, as many buttons are at work. */
+let atWork: HTMLElement | undefined;
+
 function listAncestors(element: HTMLElement): HTMLElement[] {
   const ancestors: HTMLElement[] = [];
   for (let next = element.parentElement; next; next = next.parentElement) ancestors.push(next);
@@ -28,10 +31,10 @@ function listAncestors(element: HTMLElement): HTMLElement[] {
 const isCovered = (element: HTMLElement) =>
   [element, ...listAncestors(element)].some(({ inert }) => inert);
 
+const isInSight = (element: HTMLElement) => element.isConnected && !isCovered(element);
+
 const isUsable = (element: HTMLElement) =>
-  element.isConnected &&
-  !element.matches(':disabled, [aria-disabled="true"]') &&
-  !isCovered(element);
+  !element.matches(':disabled, [aria-disabled="true"]') && isInSight(element);
 
 const findAll = (place: ParentNode, selector: string) =>
   [...place.querySelectorAll<HTMLElement>(selector)].filter(isUsable);
@@ -80,7 +83,7 @@ function findPlace(interrupted?: Element | null): HTMLElement | undefined {
     if (element === interrupted && isUsable(element)) return element;
     // The tabs, too, count only for the screen on which they were used.
     if (use.screen === screen) {
-      if (isUsable(element) && !opensKeyboard(element)) return element;
+      if (isInSight(element) && !opensKeyboard(element)) return element;
       if (isLostAlone(element)) return findNearby(use);
     }
     // A new screen covers the element, so earlier elements don't matter.
@@ -90,17 +93,20 @@ function findPlace(interrupted?: Element | null): HTMLElement | undefined {
 }
 
 /**
- * Moves the focus when the focused element is removed, disabled or covered. It goes to a control
- * nearby; after a screen or dialog has closed, to the element used before; on a new one, to its
- * beginning. On a phone, text fields are left out, save the one that a closed dialog `interrupted`.
+ * Moves the focus when the focused element is removed or covered. It goes to a control nearby; after
+ * a screen or dialog has closed, to the element used before; on a new one, to its beginning. On a
+ * phone, text fields are left out, save the one that a closed dialog `interrupted`. A disabled
+ * element has it back later: a second Enter must not press another one, and Tab goes on from there.
  */
 export function restoreFocus(interrupted?: Element | null) {
   const { activeElement, body } = document;
   const isLost =
     !(activeElement instanceof HTMLElement) || activeElement === body || !isUsable(activeElement);
   // The customer pressed an empty place, and the last element can still be used.
-  if (!isLost || (uses.length > 0 && isUsable(uses[0].element))) return;
-  findPlace(interrupted)?.focus({ preventScroll: true });
+  const isLeft = () => uses.length > 0 && uses[0].element !== atWork && isUsable(uses[0].element);
+  const place = isLost && !isLeft() ? findPlace(interrupted) : undefined;
+  place?.focus({ preventScroll: true });
+  atWork = place && !isUsable(place) ? place : undefined;
 }
 
 document.addEventListener('focusin', ({ target }) => {

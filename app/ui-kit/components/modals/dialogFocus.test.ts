@@ -49,7 +49,7 @@ test('on a phone, only a text field in use gets the focus back: a keyboard would
   const field = layer.insertBefore(document.createElement('input'), button);
   const link = layer.appendChild(document.createElement('button'));
   button.focus();
-  button.disabled = true;
+  button.remove();
   restoreFocus();
   expect(document.activeElement).toBe(link);
 
