@@ -20,8 +20,8 @@ type SharedCode = {
 
 type Load = (path: string) => Promise<void>;
 
-/** In ms. On a quick line, a script that takes longer has lost its connection. */
-const PATIENCE = 8000;
+/** In ms. With less, a slow line would often carry two requests, each at half the speed. */
+const PATIENCE = 15_000;
 
 /**
  * Asks anew for a script that doesn't come, as its connection may have died unseen. By another
@@ -35,7 +35,7 @@ function repeatWhenLate(load: Load): Load {
 
   async function loadOrRepeat(path: string) {
     const requests = [load(path)];
-    for (let wait = patience; ; wait *= 2) {
+    for (let wait = patience; ; wait *= 4) {
       const isHere = Promise.race(requests).then(() => true);
       if (await Promise.race([isHere, delay(wait)])) return;
       requests.push(load(`${path}?${requests.length}`));
