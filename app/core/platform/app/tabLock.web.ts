@@ -2,12 +2,11 @@
 const locks = navigator.locks as LockManager | undefined;
 
 export async function withTabLock<Result>(name: string, work: () => Promise<Result>) {
-  let working: Promise<Result> | undefined;
-  const workOnce = () => (working ??= work());
-  // Shared, so that no tab ever waits for another. The browser ends it with its tab. Who refuses all
-  // cookies gets none, and the work is done without.
-  await locks?.request(name, { mode: 'shared' }, workOnce).catch(() => {});
-  return workOnce();
+  const working = work();
+  // Shared, so that no tab ever waits for another. The browser ends it with its tab, and refuses it
+  // to those who refuse all cookies.
+  locks?.request(name, { mode: 'shared' }, () => working).catch(() => {});
+  return working;
 }
 
 export async function isTabLockHeld(name: string): Promise<boolean> {
