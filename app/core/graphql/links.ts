@@ -7,7 +7,7 @@ import { HttpLink } from '@apollo/client/link/http';
 import { RetryLink } from '@apollo/client/link/retry';
 import { OperationTypeNode } from 'graphql';
 import type { GraphQLFormattedError } from 'graphql';
-import { defer, filter, mergeMap, tap, timeout } from 'rxjs';
+import { defer, mergeMap, tap, timeout } from 'rxjs';
 
 import { EnvUtils } from '#/core/config/EnvUtils';
 import { AuthTokenType, getTokenByType } from '#/core/graphql/authTokens';
@@ -100,19 +100,14 @@ export const repeatContext = {
 /**
  * Retries queries and subscriptions, but never a mutation. It may have worked though its answer was
  * lost, and a repeated one could place an order twice. All tries of a query share one time limit, as
- * a customer may wait for it. What the app repeats by itself is one try, and goes without its answer
- * once somebody has asked the same anew.
+ * a customer may wait for it. What the app repeats by itself is one try.
  */
 export function getRetryLink(policy = defaultPolicy): ApolloLink {
-  const retries = ApolloLink.from([timeLimit, new RetryLink(policy)]);
-  const newest = new Map<string | undefined, ApolloLink.Operation>();
-  return new ApolloLink((operation, forward) => {
-    const { operationName, operationType } = operation;
-    if (operationType === OperationTypeNode.MUTATION) return forward(operation);
-    newest.set(operationName, operation);
-    if (operation.getContext().isRepeat !== true) return retries.request(operation, forward);
-    return forward(operation).pipe(filter(() => newest.get(operationName) === operation));
-  });
+  return ApolloLink.split(
+    ({ operationType, getContext }) =>
+      operationType !== OperationTypeNode.MUTATION && getContext().isRepeat !== true,
+    ApolloLink.from([timeLimit, new RetryLink(policy)]),
+  );
 }
 
 type AppSyncError = GraphQLFormattedError & { errorType: string };

@@ -13,17 +13,24 @@ export function useQueryAgain<Data, Variables extends OperationVariables>(
   isActive: boolean,
 ) {
   const { query } = observable;
+  // Whoever asks anew takes the error away, at first behind the screen.
+  const isAskedAnew = () => !observable.getCurrentResult().error;
   // A skipped query keeps its last error.
   useAskAgain(isActive && error, async () => {
-    // Somebody else has asked, behind the screen.
-    if (observable.getCurrentResult().loading) return;
-    await client.query({
+    if (isAskedAnew()) return;
+    const { data } = await client.query({
       query,
       variables: variables as Variables,
-      fetchPolicy: 'network-only',
+      fetchPolicy: 'no-cache',
       context: repeatContext,
     });
-    // From the cache. Otherwise the error would stay where the answer is the one that was known.
-    await observable.reobserve();
+    if (isAskedAnew()) return;
+    // All users of the list look into the cache. Otherwise their error would stay where the answer is
+    // the one that was known.
+    await client.refetchQueries({
+      updateCache: (cache) => cache.writeQuery({ query, variables, data }),
+      include: [query],
+      onQueryUpdated: (user) => user.reobserve(),
+    });
   });
 }
