@@ -42,7 +42,7 @@ export function useSavedCards() {
     nextFetchPolicy: 'cache-first',
   });
   useQueryAgain(query, isAsked);
-  const { data, error, loading, refetch } = query;
+  const { data, error, loading } = query;
   // A skipped query keeps its last answer and error.
   const listError = (isAsked && error) || null;
   useQueryErrorLog(listError, PaymentServiceError.GetSavedCardsFailure, logger);
@@ -84,7 +84,8 @@ export function useSavedCards() {
     savedCardsResults: cards.map((card) => mapSavedCard(card, now)),
     savedCardsError: listError,
     /** Its failure shows in `savedCardsError`. */
-    refreshSavedCards: () => void (isAsked && refetch().catch(() => {})),
+    refreshSavedCards: () =>
+      void (isAsked && client.refetchQueries({ include: [getSavedCardsQuery] })),
     /** Notices cards that were deleted elsewhere; a failure leaves the list as it is. */
     updateSavedCards,
     deleteSavedCard,
