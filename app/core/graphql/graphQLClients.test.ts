@@ -62,6 +62,7 @@ test.each<[string, typeof query, Omit<Fault, 'path'>, string, number]>([
   ['a query whose answer is lost', query, { drop: 'answer' }, 'answered', 2],
   ['a query that fails', query, { answer: { status: 500 } }, 'answered', 2],
   ['a query that is refused', query, { answer: { status: 400 } }, 'failed', 1],
+  ['a query too many for now', query, { answer: { status: 429 } }, 'answered', 2],
 ])('%s', async (_, operate, fault, outcome, times) => {
   sandbox.control.addFault({ path: PATH, ...fault });
   expect(await operate(memberClient())).toBe(outcome);
