@@ -25,7 +25,7 @@ test('asks more and more seldom, at once for a customer who returns, and no more
     return ask.mock.calls.length;
   };
 
-  expect([await countIn(10), await countIn(600)]).toEqual([2, 6]);
+  expect([await countIn(10), await countIn(600)]).toEqual([2, 12]);
   await leaveAndReturn();
   expect([await countIn(1), await countIn(10)]).toEqual([1, 2]);
   rerender(false);

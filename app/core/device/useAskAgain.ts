@@ -6,7 +6,7 @@ import { isRefusal } from '#/core/rest/isRefusal';
 
 /** In ms. */
 const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 120_000;
+const LONGEST_PAUSE = 60_000;
 
 /** Up to twice a pause, as phones that have failed together mustn't ask together. */
 const spread = (pause: number) => pause * (1 + Math.random());
@@ -40,7 +40,7 @@ export function useAskAgain(failure: unknown, ask: () => Promise<unknown>) {
       timer = setTimeout(async () => {
         const isFinal = await askNow();
         if (hasEnded || isFinal) return;
-        askAfter(Math.min(Math.max(3 * pause, FIRST_PAUSE), LONGEST_PAUSE));
+        askAfter(Math.min(Math.max(2 * pause, FIRST_PAUSE), LONGEST_PAUSE));
       }, spread(pause));
     }
     if (isBack) askAfter(0);
