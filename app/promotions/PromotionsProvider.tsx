@@ -33,7 +33,7 @@ const MINUTE = 60 * 1000;
 
 type PromotionsContextValue = Omit<
   PromotionService,
-  'promotionsData' | 'refetchPromotions' | 'inviteData'
+  'promotionsData' | 'refetchPromotions' | 'inviteData' | 'pollInvite'
 > & {
   activeRewards: PromotionItem[];
   /** The active rewards again, for the menu. */
@@ -102,15 +102,16 @@ export function PromotionsProvider({ children, logger }: PropsWithChildren<{ log
 
   const client = usePromotionClient();
   if (!client) throw new Error('PromotionsClientProvider is missing above.');
-  const { promotionsData, refetchPromotions, inviteData, ...service } = usePromotionService(
-    client,
-    isVerified,
-    config,
-    restaurant?.countryCode?.toUpperCase() === 'IE' ? 'IE' : 'GB',
-    logger,
-  );
+  const { promotionsData, refetchPromotions, inviteData, pollInvite, ...service } =
+    usePromotionService(
+      client,
+      isVerified,
+      config,
+      restaurant?.countryCode?.toUpperCase() === 'IE' ? 'IE' : 'GB',
+      logger,
+    );
   const { pollIntervalMilliseconds, pollErrorDelayMilliseconds } = config.rewardPolling;
-  usePollingInterval(service.refetchInvite, pollIntervalMilliseconds, pollErrorDelayMilliseconds);
+  usePollingInterval(pollInvite, pollIntervalMilliseconds, pollErrorDelayMilliseconds);
 
   function itemsOf(active: RewardRecord[], type: PromotionType, isExpiring: number) {
     const days = { isNew: config.rewardsNewDuration, isExpiring };

@@ -2,6 +2,7 @@ import type { ApolloClient, ErrorLike } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect } from 'react';
 
+import { repeatContext } from '#/core/graphql/links';
 import { mutationResultFor } from '#/core/graphql/mutationResultFor';
 import { useQueryAgain } from '#/core/graphql/useQueryAgain';
 import type { Logger } from '#/core/logging/logger';
@@ -62,14 +63,24 @@ export function usePromotionService(
     if (isVerified && accepted.error) forgetAccept();
   }, [accepted.error, forgetAccept, isVerified]);
 
-  const { refetch } = invite;
   /** Fails when the service does. */
-  const refetchInvite = useCallback((): Promise<unknown> => {
-    if (!isActive) return Promise.resolve();
+  async function refetchInvite(): Promise<void> {
+    if (!isActive) return;
     logger.logMessage('Refresh invite');
-    return refetch();
+    await invite.refetch();
+  }
+
+  /** Looks for a new invite in one try, as the next look is soon. Fails when the service does. */
+  const pollInvite = useCallback(async () => {
+    if (!isActive) return;
+    await client.query({
+      query: getInviteQuery,
+      variables: memberOfToken,
+      fetchPolicy: 'network-only',
+      context: repeatContext,
+    });
     // `useCallback` on purpose: the timer that polls starts from zero with every new function.
-  }, [isActive, logger, refetch]);
+  }, [client, isActive]);
 
   return {
     // A skipped query keeps its last answer and error.
@@ -78,6 +89,7 @@ export function usePromotionService(
     getPromotionsError: isActive && Boolean(promotions.error),
     inviteData: isActive ? invite.data : undefined,
     refetchInvite,
+    pollInvite,
     inviteResponse: accepted.data ? withEndOfDay(accepted.data) : null,
     getInviteError: isActive && Boolean(invite.error),
     acceptInvite: (): Promise<unknown> => accept({ variables: memberOfToken }),
