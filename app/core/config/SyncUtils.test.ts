@@ -104,6 +104,13 @@ test('fetches texts when the settings name a new version; V10 texts win', async 
   await syncSettings();
   await syncTranslations(false);
   expect(sandbox.control.requests(TEXTS)).toHaveLength(2);
+
+  // Another country has other texts of the same version.
+  sandbox.control.world().settings.languageVersion = '270';
+  await syncSettings();
+  useTranslationsStore.getState().reset();
+  await syncTranslations(false);
+  expect(sandbox.control.requests(TEXTS)).toHaveLength(4);
 });
 
 test.each([

@@ -29,7 +29,8 @@ export const useTranslationsStore = createPersistedStore<TranslationsState>(
     translations: builtInTranslations,
     getTranslations: () => get().translations,
     setTranslations: (translations) => set({ translations }),
-    reset: () => set({ translations: builtInTranslations }),
+    // Without their version, so that the next sync brings those of the country that has changed.
+    reset: () => set({ translations: { en: builtInTranslations.en } }),
   }),
   {
     // Only fetched texts are stored: stored built-in ones would outlast an app update.
