@@ -48,7 +48,10 @@ test('fetched texts come before built-in ones, also after a restart', () => {
   }
 
   startApp().translations.reset();
-  expect(startApp().localizeString('global.ok')).toBe('Ok');
+  const { localizeString, translations } = startApp();
+  expect(localizeString('global.ok')).toBe('Ok');
+  // The app may have been updated since.
+  expect(translations.getTranslations().en).toEqual({});
 });
 
 test('a stored log-in page of a Wi-Fi is not used as texts', () => {

@@ -34,8 +34,9 @@ export const useTranslationsStore = createPersistedStore<TranslationsState>(
   }),
   {
     // Only fetched texts are stored: stored built-in ones would outlast an app update.
-    partialize: ({ translations }) =>
-      translations === builtInTranslations ? {} : { translations },
+    partialize: ({ translations }) => ({
+      translations: translations.en === builtInTranslations.en ? { en: {} } : translations,
+    }),
     merge: (stored, initial) => {
       if (!isRecord(stored) || !('translations' in stored)) return initial;
       if (isTranslationTable(stored.translations)) {
