@@ -110,16 +110,8 @@ function keepTextsAlone(children: ReactNode): ReactNode {
 export const StyledText = memo(function StyledText(props: TextProps) {
   const { type = 'medium', style, ...others } = props;
   const [computed, rest] = splitStyleProps(others, textRules);
-  const {
-    children,
-    color,
-    fontFamily,
-    fontWeight,
-    textTransform,
-    underline,
-    strikeThrough,
-    ...inputs
-  } = rest;
+  const { color, fontFamily, fontWeight, textTransform, underline, strikeThrough, ...inputs } =
+    rest;
   return (
     <PlatformText
       maxFontSizeMultiplier={maxScale(type)}
@@ -128,7 +120,7 @@ export const StyledText = memo(function StyledText(props: TextProps) {
       {...inputs}
       style={[presetStyles[type] ?? presetStyles.large, overrides(props), computed, style]}
     >
-      {keepTextsAlone(children)}
+      {keepTextsAlone(inputs.children)}
     </PlatformText>
   );
 });
