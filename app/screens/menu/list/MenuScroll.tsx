@@ -52,7 +52,7 @@ export function MenuScroll({
     ...headerItems.map((_, index) => `header${index}`),
     ...sections.map(({ categoryId }) => categoryId),
   ];
-  // In a low window, so does the search, until the categories take its place.
+  // In a low window, the search lies over the list, until the categories take its place.
   const isSearchOverList = useIsLowWindow() && isSearchV1Enabled;
   const paddingTop = isSearchOverList ? SEARCH_BAR_HEIGHT : 0;
   // The categories lie over the top of the list.
