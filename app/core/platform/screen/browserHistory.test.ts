@@ -45,4 +45,10 @@ test('after a step back, entries are added for presses only, and none is taken f
   await move(0);
   expect(window.history.state).toBe(1);
   expect(goBack).toHaveBeenCalledTimes(3);
+
+  // What lay ahead of the first entry may be another site by now.
+  await move(-1);
+  window.dispatchEvent(new Event('pagehide'));
+  addHistoryEntry();
+  expect(window.history.state).toBe(1);
 });

@@ -11,6 +11,10 @@ let current: number = window.history.state ?? 0;
 let pressedTitle: string | undefined = document.title;
 for (const press of ['pointerup', 'click', 'keydown'])
   window.addEventListener(press, () => void (pressedTitle = document.title), { capture: true });
+// Another site may take the place of the entry ahead, so what opens on the first one adds its own.
+window.addEventListener('pagehide', () => {
+  if (current === 0) pressedTitle = document.title;
+});
 
 /**
  * Sees to it that the browser's back button has an entry to remove, as it would leave the app
