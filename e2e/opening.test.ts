@@ -56,17 +56,30 @@ test('the browser’s back button leads back one screen, and forward nowhere', a
   expect(await listEntries()).toEqual(entries);
 });
 
-test('the back button’s list leads to the screen that it names', async ({ page }) => {
+test('the back button’s list leads to the screen that it names, or to the one before if that is closed', async ({
+  page,
+}) => {
   await skipOnboarding(page);
   await page.goto('/');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Help').click();
   await page.getByRole('button', { name: /^FAQs/ }).click();
   await expect(page).toHaveTitle(/^FAQs/i);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page).toHaveTitle(/^Help/);
+  await page.getByRole('button', { name: /^FAQs/ }).click();
+  await expect(page).toHaveTitle(/^FAQs/i);
+
   const devTools = await page.context().newCDPSession(page);
   const { entries } = await devTools.send('Page.getNavigationHistory');
-  const { id: entryId } = entries.find(({ title }) => title.startsWith('More'))!;
-  await devTools.send('Page.navigateToHistoryEntry', { entryId });
+  const choose = (name: RegExp) =>
+    devTools.send('Page.navigateToHistoryEntry', {
+      entryId: entries.find(({ title }) => name.test(title))!.id,
+    });
+  // Firefox also comes here by one press, as it passes over entries without any.
+  await choose(/^FAQs/i);
+  await expect(page).toHaveTitle(/^Help/);
+  await choose(/^More/);
   await expect(page).toHaveTitle(/^More/);
 });
 

@@ -45,17 +45,16 @@ export function useBrowserBack() {
         window.history.back();
         return;
       }
-      const chosen = screens.slice(0, (window.history.state ?? 0) + 1).findLast(Boolean);
-      for (let left = steps; left > 0 && navigationRef.canGoBack(); left -= 1) {
+      do {
         const shown = readScreen();
         navigationRef.goBack();
-        if (readScreen() === chosen) return;
         if (readScreen() === shown) {
           // The screen stays open, and the next press must not leave the app.
           returnToEntry();
           return;
         }
-      }
+        // Several steps lead to an entry of the button's list, or in Firefox past those without a press.
+      } while (steps > 1 && screens.indexOf(readScreen()) > (window.history.state ?? 0));
     }
 
     const stopListening = navigationRef.addListener('state', addEntry);

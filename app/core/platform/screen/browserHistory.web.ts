@@ -44,8 +44,8 @@ export function returnToEntry() {
 }
 
 /**
- * Calls back for each step back, or once for several that the customer takes by the browser's list;
- * returns a function that stops this.
+ * Calls back for each step back, or once for several that the browser takes at a time; returns a
+ * function that stops this.
  */
 export function onHistoryBack(listener: (steps: number) => void): () => void {
   function follow({ state }: PopStateEvent) {
