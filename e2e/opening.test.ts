@@ -61,6 +61,9 @@ test('the back button’s list leads to the screen that it names, or to the one 
 }) => {
   await skipOnboarding(page);
   await page.goto('/');
+  // Other tests may have used the same tab.
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Page.resetNavigationHistory');
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Help').click();
   await page.getByRole('button', { name: /^FAQs/ }).click();
@@ -70,7 +73,6 @@ test('the back button’s list leads to the screen that it names, or to the one 
   await page.getByRole('button', { name: /^FAQs/ }).click();
   await expect(page).toHaveTitle(/^FAQs/i);
 
-  const devTools = await page.context().newCDPSession(page);
   const { entries } = await devTools.send('Page.getNavigationHistory');
   const choose = (name: RegExp) =>
     devTools.send('Page.navigateToHistoryEntry', {
