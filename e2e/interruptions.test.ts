@@ -148,6 +148,8 @@ const memberPresses: Record<string, (page: Page) => Promise<void>> = {
   'Share reward': async (page) => {
     await page.getByRole('tab', { name: 'VEXA Rewards' }).click();
     await press(page, /Free Fries/);
+    // Else the request for the code would be the first to be refused.
+    await page.getByTestId('QrCode:DisplayedCode').waitFor();
   },
 };
 
