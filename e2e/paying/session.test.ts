@@ -28,8 +28,11 @@ for (const [mode, { goToCheckout }] of Object.entries(checkouts)) {
   }) => {
     await goToCheckout(page, services);
     await page.getByText('Pay by Google Pay').click();
+    const payButton = page.getByRole('button', { name: 'Pay now' }).filter({ visible: true });
+    // Once it can be pressed, as what the checkout still asks for would notice the end before.
+    await payButton.click({ trial: true });
     services.world().members[0].permanentToken = 'another';
-    await press(page, 'Pay now');
+    await payButton.click();
     await page.getByText('Session Expired').waitFor();
     await expect(page.getByRole('dialog')).toHaveCount(1);
     await page.getByRole('button', { name: 'OK', exact: true }).click();
