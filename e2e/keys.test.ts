@@ -66,6 +66,8 @@ test('a meal is ordered, paid for and checked in by keys alone', async ({ page, 
 test('the Escape key closes what lies over a screen, and no more', async ({ page, services }) => {
   await openAsMember(page, services);
   await page.getByRole('tab', { name: 'Orders' }).click();
+  // The card is arranged anew once the phone knows where it is.
+  await page.getByText('We think you’re here!').waitFor();
   const details = page.getByRole('heading', { name: 'Order detail', level: 1 });
   await page.getByRole('link', { name: /^View Complete Order Details/ }).click();
   await details.waitFor();
