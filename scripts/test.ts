@@ -70,7 +70,7 @@ const onlyChanges = (check: string) => [
 
 /** Takes only the time that the tests leave. */
 async function check(name: string, args: string[]): Promise<Result> {
-  const { ok, output } = await runNode(args, {}, constants.priority.PRIORITY_LOW);
+  const { ok, output } = await runNode(args, {}, constants.priority.PRIORITY_BELOW_NORMAL);
   // What is wrong with one file can be mended in another.
   if (!ok) rmSync(passedFiles(name), { force: true });
   report(name, ok, output);

@@ -54,7 +54,7 @@ async function openSplash(features: Record<string, string> = {}) {
   await screen.findByTestId('Tabs:home', { includeHiddenElements: true });
 }
 
-const waitForTabs = () => waitFor(() => expect(openRoutes()).toContain('Tab'), { timeout: 3000 });
+const waitForTabs = () => waitFor(() => expect(openRoutes()).toContain('Tab'));
 
 async function openTabs(features?: Record<string, string>) {
   jest.replaceProperty(startUp, 'LOADING_TIME', 50 as never);

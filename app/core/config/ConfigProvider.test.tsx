@@ -109,7 +109,7 @@ test.each([
   // Asked for again, or the last country's would stay.
   sandbox.control.addFault({ path: `${UTIL}/${lost}`, answer: { status: 500 } });
   act(() => useAppConfigurationStore.getState().updatePartialAppConfig({ countryCode: 'IE' }));
-  await waitFor(() => expect(requests('features')).toHaveLength(3), { timeout: 10_000 });
+  await waitFor(() => expect(requests('features')).toHaveLength(3));
 
   const countries = requests('features').map(({ headers }) => headers.countrycode);
   expect(countries).toEqual(['GB', 'IE', 'IE']);
@@ -128,7 +128,7 @@ test('texts of another country that get lost while the customer leaves and retur
   act(() => changeAppState('active'));
 
   // The newer texts wait for the first ones.
-  await waitFor(() => expect(requests('translations')).toHaveLength(3), { timeout: 10_000 });
+  await waitFor(() => expect(requests('translations')).toHaveLength(3));
 });
 
 test('forced-off features and overrides replace the remote flags', async () => {

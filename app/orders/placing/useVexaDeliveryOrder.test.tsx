@@ -34,7 +34,7 @@ const quote = {
 const sandbox = openServices();
 
 beforeAll(() => {
-  EnvUtils.updateSettings({ orderStatus: { interval: '100', timeout: '500' } });
+  EnvUtils.updateSettings({ orderStatus: { interval: '1000', timeout: '1500' } });
 });
 beforeEach(async () => {
   await signIn(sandbox);

@@ -112,7 +112,7 @@ test.each([
 test('a delivery that could not be read is asked for again', async () => {
   sandbox.control.addFault({ path: PATH, times: 3, answer: { status: 500 } });
   const { result } = follow();
-  await waitFor(() => expect(result.current.details).toBeTruthy(), { timeout: 4000 });
+  await waitFor(() => expect(result.current.details).toBeTruthy());
 });
 
 test('each refresh asks once, and a failed one leaves the details as they were', async () => {

@@ -57,9 +57,7 @@ function acceptPaidOrder() {
 
 /** Whatever went wrong: there is exactly one order, and it is paid for once. */
 async function expectOneMeal() {
-  await fixture.waitFor(() => expect(fixture.getRoute()).toBe(ScreenNames.tabRecents), {
-    timeout: 9000,
-  });
+  await fixture.waitFor(() => expect(fixture.getRoute()).toBe(ScreenNames.tabRecents));
   const { payments, orders } = sandbox.control.world();
   expect(payments).toMatchObject([
     { webOrderNumber: orders[0].webordernumber, amount: orders[0].payment.total },
@@ -70,7 +68,7 @@ async function expectOneMeal() {
       .map(({ webordernumber }) => webordernumber)
       .sort();
   const expected = ['W100234', payments[0].webOrderNumber];
-  await fixture.waitFor(() => expect(readNumbers()).toEqual(expected), { timeout: 9000 });
+  await fixture.waitFor(() => expect(readNumbers()).toEqual(expected));
   await fixture.waitFor(() => expect(app.screen.current.basket.items).toEqual([]));
 }
 
@@ -126,7 +124,7 @@ describe.each([
     // Press after press, until the trouble is over.
     for (const text of seen) {
       if (text === 'No Connection') await loseConnectionOncePaid();
-      await fixture.screen.findByText(text, {}, { timeout: 6000 });
+      await fixture.screen.findByText(text);
       if (text === seen.at(-1)) {
         sandbox.control.endFaults();
         acceptPaidOrder();
@@ -150,7 +148,7 @@ test('a payment isn’t over by an answer that the phone slept with', async () =
   sandbox.control.addFault({ path: '/dev/gateway/pay', drop: 'answer' });
   await press('Pay by Apple Pay');
   await payWithTwoPresses();
-  await fixture.screen.findByText('We’re still placing your last order', {}, { timeout: 6000 });
+  await fixture.screen.findByText('We’re still placing your last order');
 
   sandbox.control.endFaults();
   const wakeUp = sandbox.control.holdAnswer(draft);
@@ -286,10 +284,10 @@ test('a link that comes in while money moves waits until the order is there', as
   await press('Pay by Apple Pay');
   await payWithTwoPresses();
   const opened = await fixture.receiveLink();
-  await fixture.screen.findByText('Got it! Order successful', {}, { timeout: 9000 });
+  await fixture.screen.findByText('Got it! Order successful');
   expect(opened).toEqual([]);
   expect(app.screen.current.basket.items).toHaveLength(1);
-  await fixture.waitFor(() => expect(opened).toHaveLength(1), { timeout: 9000 });
+  await fixture.waitFor(() => expect(opened).toHaveLength(1));
   expect(fixture.getRoute()).toBe(ScreenNames.tabRecents);
   expect(sandbox.control.world().payments).toHaveLength(1);
 });
@@ -301,7 +299,7 @@ test('a link that comes in while money moves leaves the news of a refused order 
   sandbox.control.addFault({ ...status, answer: { body: { customerStatus: 'Failed' } } });
   await payWithTwoPresses();
   const opened = await fixture.receiveLink('more/help');
-  await fixture.screen.findByText('Order failed', {}, { timeout: 9000 });
+  await fixture.screen.findByText('Order failed');
   expect(opened).toEqual([]);
   await press('Return to Checkout');
   expect(opened).toHaveLength(1);
@@ -324,7 +322,7 @@ test.each([
     for (const rule of discountRules) rule.status = 'EXPIRED';
     for (const instance of discountInstances) instance.customerDiscountStatus = 'EXPIRED';
     await press('Pay now');
-    await fixture.screen.findByText('Your total has changed', {}, { timeout: 6000 });
+    await fixture.screen.findByText('Your total has changed');
     await press('Return to Checkout');
     await press('Pay now');
     await expectOneMeal();

@@ -47,7 +47,7 @@ export async function goToCheckout(mode: Mode) {
   const { collectCheckout, deliveryCheckout } = ScreenNames;
   const name = mode === 'collect' ? collectCheckout : deliveryCheckout;
   act(() => navigationRef.navigate(ScreenNames.checkoutStack, { screen: name }));
-  await screen.findByText('Payment type', {}, { timeout: 4000 });
+  await screen.findByText('Payment type');
 }
 
 const listeners = new Set<Parameters<typeof network.onChange>[0]>();

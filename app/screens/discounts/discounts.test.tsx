@@ -35,13 +35,10 @@ const Navigation = createStaticNavigation(
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 /** Types until the text stays, as a form that is still loading replaces its fields. */
 const type = (placeholder: RegExp, text: string) =>
-  waitFor(
-    () => {
-      fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
-      expect(screen.getByDisplayValue(text)).toBeVisible();
-    },
-    { timeout: 5000 },
-  );
+  waitFor(() => {
+    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+    expect(screen.getByDisplayValue(text)).toBeVisible();
+  });
 
 const path = '/dev/graphql/discounts';
 

@@ -131,7 +131,7 @@ describe('a check-in', () => {
     sandbox.control.addFault(fault);
     open();
     await pressCheckIn();
-    expect(await screen.findByText(FAILURE, {}, { timeout: 3000 })).toBeOnTheScreen();
+    expect(await screen.findByText(FAILURE)).toBeOnTheScreen();
     sandbox.control.reset();
     await pressCheckIn();
     expect(await screen.findByText('Check-in successful')).toBeOnTheScreen();
@@ -177,9 +177,7 @@ describe('a check-in', () => {
       sandbox.control.addFault({ path: '/dev/api/v3/orders', delay: 300 });
       const halfAnHourLater = Date.now() + 31 * 60_000;
       jest.spyOn(Date, 'now').mockReturnValue(halfAnHourLater);
-      expect(
-        await screen.findByText('Are you checked in?', {}, { timeout: 3000 }),
-      ).toBeOnTheScreen();
+      expect(await screen.findByText('Are you checked in?')).toBeOnTheScreen();
       expect(await screen.findByText(text)).toBeOnTheScreen();
       expect(screen.queryAllByText('Are you checked in?')).toHaveLength(questions);
       expect(screen.queryByText(FAILURE)).toBeNull();
@@ -195,9 +193,7 @@ describe('a check-in', () => {
     await waitFor(() => expect(checkIns()).toHaveLength(1));
     const later = Date.now() + 40 * 60_000;
     jest.spyOn(Date, 'now').mockReturnValue(later);
-    expect(
-      await screen.findByText('We’re still checking you in', {}, { timeout: 3000 }),
-    ).toBeOnTheScreen();
+    expect(await screen.findByText('We’re still checking you in')).toBeOnTheScreen();
     sandbox.control.world().orders[0].customerStatus = 'Collected';
     sandbox.control.endFaults();
     // The list may come late.

@@ -59,7 +59,7 @@ function open(addressBook: { addresses?: MemberAddress[]; isGettingAddresses?: b
 }
 
 const button = (name: string) => screen.getByRole('button', { name });
-const findPrompt = () => screen.findByText(TITLE, {}, { timeout: 3000 });
+const findPrompt = () => screen.findByText(TITLE);
 
 test('the address of each delivery is offered, and saved once', async () => {
   const order = open();
