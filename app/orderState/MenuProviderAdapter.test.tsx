@@ -180,11 +180,14 @@ test('the first menu leaves the order type open, but not one chosen meanwhile', 
   const { screen } = openMenuScreen(false);
   await waitFor(() => expect(screen.current.orderType).toEqual([undefined, undefined]));
 
-  putOnSale('R101', 'New burger');
-  const next = openMenuScreen(false);
-  act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
-  await waitFor(() => expect(next.screen.current.onSale).toEqual(['New burger']));
-  expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
+  // The second time, it is the one from before.
+  for (const food of ['New burger', 'Newer burger']) {
+    putOnSale('R101', food);
+    const next = openMenuScreen(false);
+    act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
+    await waitFor(() => expect(next.screen.current.onSale).toEqual([food]));
+    expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
+  }
 });
 
 test('a change of where menus are kept leaves the screens open', async () => {

@@ -5,7 +5,6 @@ import { buildV10Menu } from '#/menu/buildMenu';
 import { fetchMenu } from '#/menu/loading/loadMenu';
 import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
-import { orderSlice } from '#/orderState/oneMenu/orderSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
 import { isDelivery, MODE_TYPE, SERVICE_TYPE } from '#/orderState/orderTypes';
 import type { ModeType } from '#/orderState/orderTypes';
@@ -64,9 +63,9 @@ export function loadFirstMenu(refid: string, usesCache: boolean): Promise<boolea
   const before = store.getState();
   return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, () => {
     const now = store.getState();
+    // Each choice of an order mode makes a new record, also that of the same one.
     const isUnchanged =
-      orderSlice.getModeType(now) === orderSlice.getModeType(before) &&
-      getServiceType(now) === getServiceType(before);
+      now.Order === before.Order && getServiceType(now) === getServiceType(before);
     if (isUnchanged) setOrderType();
   });
 }
