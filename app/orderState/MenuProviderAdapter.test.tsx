@@ -7,6 +7,7 @@ import { useLocalisedRestaurantsStore } from '#/orderState/bothMenus/localisedRe
 import { useMenuStore } from '#/orderState/bothMenus/menuStore';
 import { choose, openMenuScreen, persistor } from '#/orderState/menuFixture';
 import type * as MenuFixture from '#/orderState/menuFixture';
+import { loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
 
 import { dropConnection } from '../../jest/dropConnection';
@@ -176,18 +177,35 @@ test.each([
 
 test('the first menu leaves the order type open, but not one chosen meanwhile', async () => {
   choose('R101');
+  act(() => void setOrderType('ClickAndCollect'));
+  const { screen } = openMenuScreen(false);
+  await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
+  expect(screen.current.orderType).toEqual([undefined, undefined]);
+
+  putOnSale('R101', 'New burger');
+  const next = openMenuScreen(false);
+  act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
+  await waitFor(() => expect(next.screen.current.onSale).toEqual(['New burger']));
+  expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
+});
+
+test('a delivery that begins while the first menu is loading keeps its own', async () => {
+  const { screen, load } = openMenuScreen(false);
+  await load('R101');
+  putOnSale('R101', 'Burger to collect');
+  const firstLoad = loadFirstMenu('R101', false);
+  act(() => void setOrderType('Delivery'));
+  expect(await act(() => firstLoad)).toBe(false);
+  expect(screen.current.onSale).toEqual(['Burger of R101']);
+  expect(screen.current.orderType).toEqual(['Delivery', 'Delivery']);
+});
+
+test('an app that is drawn anew while it runs keeps the order type', async () => {
+  choose('R101');
   act(() => void setOrderType('ClickAndCollect', 'DineIn'));
   const { screen } = openMenuScreen(false);
-  await waitFor(() => expect(screen.current.orderType).toEqual([undefined, undefined]));
-
-  // The second time, it is the one from before.
-  for (const food of ['New burger', 'Newer burger']) {
-    putOnSale('R101', food);
-    const next = openMenuScreen(false);
-    act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
-    await waitFor(() => expect(next.screen.current.onSale).toEqual([food]));
-    expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
-  }
+  await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
+  expect(screen.current.orderType).toEqual(['ClickAndCollect', 'DineIn']);
 });
 
 test('a change of where menus are kept leaves the screens open', async () => {

@@ -26,6 +26,6 @@ export const useMenuContext = () => useContext(MenuContext);
 export function MenuProvider({ children }: PropsWithChildren) {
   const { enableMenuCache } = useConfig();
   const loadMenu: MenuContextValue['loadMenu'] = (modeType, refid, usesCache = true, onLoaded) =>
-    loadActiveMenu(modeType, refid, enableMenuCache && usesCache, undefined, onLoaded);
+    loadActiveMenu(modeType, refid, enableMenuCache && usesCache, { onLoaded });
   return <MenuContext value={{ loadMenu }}>{children}</MenuContext>;
 }

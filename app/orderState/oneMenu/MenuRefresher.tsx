@@ -64,8 +64,9 @@ export function MenuRefresher({ isFirst }: Props) {
 
   const loadFirst = useEffectEvent(() => {
     const refid = getRefid();
-    // Later there is an order type, which the first menu would take back.
-    if (!isFirst) void refresh();
+    // Later there is an order type, which the first menu would take back: also when Android draws the
+    // running app anew, as after a change of the text size.
+    if (!isFirst || getServiceType(store.getState())) void refresh();
     else if (refid && activeMenuLoads.isIdle()) void loadFirstMenu(refid, enableMenuCache);
   });
   // Once: a restaurant that the customer chooses later comes with its menu.

@@ -16,21 +16,28 @@ function followMenu(modeType: ModeType) {
   setOrderType(modeType, isFromDelivery ? SERVICE_TYPE.NOT_SET : serviceType);
 }
 
+type Steps = {
+  /** Whether the customer needs another menu by the time that this one is there. */
+  isUnwanted?: () => boolean;
+  updateOrderType?: () => void;
+  /** Changes what has to change along with the menu. */
+  onLoaded?: () => void;
+};
+
 /**
  * Loads a restaurant's menu into the global store, and the order type that goes with it. A failure
- * is logged and answers false; the store then keeps what it had. `onLoaded` belongs to the same step.
+ * is logged and answers false; the store then keeps what it had.
  */
 export function loadActiveMenu(
   modeType: ModeType,
   refid: string,
   usesCache: boolean,
-  updateOrderType = () => followMenu(modeType),
-  onLoaded?: () => void,
+  { isUnwanted, updateOrderType = () => followMenu(modeType), onLoaded }: Steps,
 ): Promise<boolean> {
   return activeMenuLoads.run(`${refid}-${modeType}`, async (isOvertaken) => {
     try {
       const menu = await fetchMenu(modeType, refid, usesCache);
-      if (isOvertaken()) return false;
+      if (isOvertaken() || isUnwanted?.()) return false;
 
       const value = buildV10Menu(menu, modeType);
       onLoaded?.();
@@ -57,15 +64,12 @@ export function renewMenuPrices() {
 
 /**
  * The load at the start of the app: the menu for collection, with the order type open until the
- * customer chooses one. A choice made during the load stands.
+ * customer chooses one. A choice made during the load stands, and a delivery keeps its menu.
  */
 export function loadFirstMenu(refid: string, usesCache: boolean): Promise<boolean> {
-  const before = store.getState();
-  return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, () => {
-    const now = store.getState();
-    // Each choice of an order mode makes a new record, also that of the same one.
-    const isUnchanged =
-      now.Order === before.Order && getServiceType(now) === getServiceType(before);
-    if (isUnchanged) setOrderType();
+  setOrderType();
+  return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, {
+    isUnwanted: () => isDelivery(getServiceType(store.getState())),
+    updateOrderType() {},
   });
 }
