@@ -177,21 +177,23 @@ test.each([
 
 test('the first menu leaves the order type open, but not one chosen meanwhile', async () => {
   choose('R101');
-  act(() => void setOrderType('ClickAndCollect'));
+  const chooseCollection = () => act(() => void setOrderType('ClickAndCollect'));
+  chooseCollection();
   const { screen } = openMenuScreen(false);
-  await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
-  expect(screen.current.orderType).toEqual([undefined, undefined]);
+  await waitFor(() => expect(screen.current.orderType).toEqual([undefined, undefined]));
 
+  chooseCollection();
   putOnSale('R101', 'New burger');
   const next = openMenuScreen(false);
-  act(() => void setOrderType('ClickAndCollect', 'TakeAway'));
+  chooseCollection();
   await waitFor(() => expect(next.screen.current.onSale).toEqual(['New burger']));
-  expect(next.screen.current.orderType).toEqual(['ClickAndCollect', 'TakeAway']);
+  expect(next.screen.current.orderType).toEqual(['ClickAndCollect', undefined]);
 });
 
 test('a delivery that begins while the first menu is loading keeps its own', async () => {
-  const { screen, load } = openMenuScreen(false);
-  await load('R101');
+  const { screen } = openMenuScreen(false);
+  await act(() => screen.current.loadMenu('Delivery', 'R101'));
+  act(() => void setOrderType());
   putOnSale('R101', 'Burger to collect');
   const firstLoad = loadFirstMenu('R101', false);
   act(() => void setOrderType('Delivery'));
@@ -203,8 +205,9 @@ test('a delivery that begins while the first menu is loading keeps its own', asy
 test('an app that is drawn anew while it runs keeps the order type', async () => {
   choose('R101');
   act(() => void setOrderType('ClickAndCollect', 'DineIn'));
+  putOnSale('R101', 'New burger', new Date('2026-02-01'));
   const { screen } = openMenuScreen(false);
-  await waitFor(() => expect(screen.current.onSale).toEqual(['Burger of R101']));
+  await waitFor(() => expect(screen.current.onSale).toEqual(['New burger']));
   expect(screen.current.orderType).toEqual(['ClickAndCollect', 'DineIn']);
 });
 

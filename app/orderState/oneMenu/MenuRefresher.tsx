@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { refreshBasket } from '#/basket/basketOperations';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
 import { useReturnToNetwork } from '#/core/device/useReturnToNetwork';
@@ -67,7 +68,10 @@ export function MenuRefresher({ isFirst }: Props) {
     // Later there is an order type, which the first menu would take back: also when Android draws the
     // running app anew, as after a change of the text size.
     if (!isFirst || getServiceType(store.getState())) void refresh();
-    else if (refid && activeMenuLoads.isIdle()) void loadFirstMenu(refid, enableMenuCache);
+    else if (refid && activeMenuLoads.isIdle()) {
+      // It may take the place of a delivery's menu, which has sold something by then.
+      void loadFirstMenu(refid, enableMenuCache).then(refreshBasket);
+    }
   });
   // Once: a restaurant that the customer chooses later comes with its menu.
   useEffect(() => {

@@ -3,6 +3,7 @@ import { MenuError } from '#/core/logging/errorCodes';
 import { logError } from '#/core/logging/logger';
 import { buildV10Menu } from '#/menu/buildMenu';
 import { fetchMenu } from '#/menu/loading/loadMenu';
+import { isActiveMenu } from '#/orderState/activeMenu';
 import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
 import { menuSlice } from '#/orderState/oneMenu/menuSlice';
 import { getServiceType, setOrderType } from '#/orderState/oneMenu/orderType';
@@ -64,12 +65,19 @@ export function renewMenuPrices() {
 
 /**
  * The load at the start of the app: the menu for collection, with the order type open until the
- * customer chooses one. A choice made during the load stands, and a delivery keeps its menu.
+ * customer chooses one. A choice made during the load stands, and so does a delivery's menu.
  */
 export function loadFirstMenu(refid: string, usesCache: boolean): Promise<boolean> {
-  setOrderType();
+  const before = store.getState();
   return loadActiveMenu(MODE_TYPE.COLLECT, refid, usesCache, {
-    isUnwanted: () => isDelivery(getServiceType(store.getState())),
-    updateOrderType() {},
+    isUnwanted: () =>
+      isDelivery(getServiceType(store.getState())) && isActiveMenu(refid, MODE_TYPE.DELIVERY),
+    updateOrderType() {
+      const now = store.getState();
+      // Each choice of an order mode makes a new record, also that of the same one.
+      const isUnchanged =
+        now.Order === before.Order && getServiceType(now) === getServiceType(before);
+      if (isUnchanged) setOrderType();
+    },
   });
 }
