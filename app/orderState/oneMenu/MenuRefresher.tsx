@@ -63,19 +63,21 @@ export function MenuRefresher({ isFirst }: Props) {
     if (activeMenuLoads.isIdle() && getMenu() === menu) await loadMenu(modeType, refid);
   }
 
-  const loadFirst = useEffectEvent(() => {
+  const loadFirst = useEffectEvent(async () => {
     const refid = getRefid();
     // Later there is an order type, which the first menu would take back: also when Android draws the
     // running app anew, as after a change of the text size.
-    if (!isFirst || getServiceType(store.getState())) void refresh();
+    if (!isFirst || getServiceType(store.getState())) await refresh();
     else if (refid && activeMenuLoads.isIdle()) {
       // It may take the place of a delivery's menu, which has sold something by then.
-      void loadFirstMenu(refid, enableMenuCache).then(refreshBasket);
+      if (await loadFirstMenu(refid, enableMenuCache)) refreshBasket();
+      // A delivery that has begun meanwhile keeps its menu, which may be an old one.
+      else if (isDelivery(getModeType())) await refresh();
     }
   });
   // Once: a restaurant that the customer chooses later comes with its menu.
   useEffect(() => {
-    if (isRestored) loadFirst();
+    if (isRestored) void loadFirst();
   }, [isRestored]);
 
   useReturnToForeground(refresh);
