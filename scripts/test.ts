@@ -68,7 +68,7 @@ const onlyChanges = (check: string) => [
   ...['--cache-location', passedFiles(check)],
 ];
 
-/** Takes only the time that the tests leave. */
+/** Leaves most of the time to the tests. */
 async function check(name: string, args: string[]): Promise<Result> {
   const { ok, output } = await runNode(args, {}, constants.priority.PRIORITY_BELOW_NORMAL);
   // What is wrong with one file can be mended in another.

@@ -202,6 +202,16 @@ test('a delivery that begins while the first menu is loading keeps its own', asy
   expect(screen.current.orderType).toEqual(['Delivery', 'Delivery']);
 });
 
+test('a delivery’s menu that a failed load has left to a collection gives way', async () => {
+  const { screen, leaveAndReturn } = openMenuScreen(false);
+  await act(() => screen.current.loadMenu('Delivery', 'R101'));
+  choose('R101');
+  act(() => void setOrderType());
+  putOnSale('R101', 'Burger to collect');
+  await leaveAndReturn();
+  await waitFor(() => expect(screen.current.onSale).toEqual(['Burger to collect']));
+});
+
 test('an app that is drawn anew while it runs keeps the order type', async () => {
   choose('R101');
   act(() => void setOrderType('ClickAndCollect', 'DineIn'));

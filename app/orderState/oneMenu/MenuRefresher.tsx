@@ -26,12 +26,10 @@ function getModeType(): ModeType {
 }
 
 /** Whether a menu's file has changed since it was loaded; also when it wasn't or nobody can tell. */
-async function isMenuFileNewer(
-  { lastModifiedDate }: V10Menu,
-  modeType: ModeType,
-  refid: string,
-): Promise<boolean> {
-  if (lastModifiedDate === undefined) return true;
+async function isMenuFileNewer(menu: V10Menu, modeType: ModeType, refid: string): Promise<boolean> {
+  const { lastModifiedDate } = menu;
+  // A load that failed may have left the menu of the other order mode.
+  if (lastModifiedDate === undefined || menu.modeType !== modeType) return true;
   try {
     const fileDate = await getMenuFileDate(modeType, refid);
     return Number.isNaN(fileDate.getTime()) || fileDate > new Date(lastModifiedDate);
@@ -60,7 +58,9 @@ export function MenuRefresher({ isFirst }: Props) {
     const modeType = getModeType();
     if (!refid || !(await isMenuFileNewer(menu, modeType, refid))) return;
     // Leaves a menu alone that the customer has asked for meanwhile.
-    if (activeMenuLoads.isIdle() && getMenu() === menu) await loadMenu(modeType, refid);
+    if (!activeMenuLoads.isIdle() || getMenu() !== menu) return;
+    // What the menu before had sold takes the prices of this one.
+    if (await loadMenu(modeType, refid)) refreshBasket();
   }
 
   const loadFirst = useEffectEvent(async () => {
