@@ -30,6 +30,8 @@ export function wouldEmptyBasket(refid?: string, modeType?: ModeType): boolean {
 }
 
 type Steps = {
+  /** Whether the choice is kept where each order mode has its own. */
+  keepsBoth: boolean;
   /** Nothing after a failure, which is logged. */
   loadRecord: () => Promise<RestaurantRecord | undefined>;
   /** Answers false, and changes nothing, without a menu, which a newer choice may overtake. */
@@ -43,9 +45,8 @@ type Steps = {
 export async function chooseRestaurant(
   refid: string,
   modeType: ModeType,
-  { loadRecord, switchTo }: Steps,
+  { keepsBoth, loadRecord, switchTo }: Steps,
 ): Promise<boolean> {
-  const wasSaving = keepsBothMenus();
   const isChosen = await choices.run(`${refid}-${modeType}`, async (isOvertaken) => {
     const restaurant = await loadRecord();
     if (!restaurant) return false;
@@ -53,8 +54,9 @@ export async function chooseRestaurant(
     await resetUserRestaurantSelection().catch((error: unknown) => logError(error));
     return isOvertaken() ? false : switchTo(restaurant, isOvertaken);
   });
-  // A feature that has arrived meanwhile keeps choices in another place than the one just filled.
-  if (isChosen && keepsBothMenus() !== wasSaving) moveChoices();
+  // A feature that has arrived meanwhile, or just before the press, keeps choices in another place than
+  // the one just filled.
+  if (isChosen && keepsBothMenus() !== keepsBoth) moveChoices();
   refreshBasket();
   return isChosen;
 }

@@ -247,6 +247,14 @@ describe.each([
   });
 });
 
+test('a restaurant chosen before the app is drawn with a new feature is kept where that says', async () => {
+  const { screen } = openRestaurantsScreen(sandbox, false);
+  const { setRestaurantMenu } = screen.current.restaurants;
+  act(() => useFeaturesStore.getState().setFeatures({ enableMenuStateSaving: 'true' }));
+  expect(await act(() => setRestaurantMenu('R101'))).toBe(true);
+  expect(useLocalisedRestaurantsStore.getState().localisedCollectRestaurantRefId).toBe('R101');
+});
+
 test.each([
   ['Delivery', 'ClickAndCollect'],
   ['ClickAndCollect', 'Delivery'],

@@ -39,6 +39,7 @@ export function useRestaurantsWithStateSaving() {
     /** Makes the restaurant the order mode's own, and the mode current; the other mode keeps its own. */
     setRestaurantMenu: (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
       chooseRestaurant(refid, modeType, {
+        keepsBoth: true,
         loadRecord: () => loadRestaurant(refid),
         switchTo: (record, isOvertaken) =>
           loadMenu(modeType, refid, () => {

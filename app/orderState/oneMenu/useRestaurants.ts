@@ -64,6 +64,7 @@ export function useRestaurants() {
 
   const setRestaurantMenu = (refid: string, modeType: ModeType = MODE_TYPE.COLLECT) =>
     chooseRestaurant(refid, modeType, {
+      keepsBoth: false,
       loadRecord: () => loadRestaurant(refid),
       async switchTo(record) {
         const isLoaded = await loadMenu(modeType, refid, true, () => {
