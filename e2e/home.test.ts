@@ -17,7 +17,7 @@ test('a guest’s link to the offers opens them after the sign-in', async ({ pag
   await typeInto(page.getByLabel('Email'), 'member@example.test');
   await typeInto(page.getByLabel('Password'), 'Sandbox-1');
   await page.getByTestId('SignInEmail:LoginButton').click();
-  await page.getByRole('tab', { name: 'Rewards', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Rewards', exact: true, selected: true }).waitFor();
   await page.getByText('Meal for Two').first().waitFor();
 });
 
