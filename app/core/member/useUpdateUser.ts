@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
+import { useConfig } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
 import { logError } from '#/core/logging/logger';
 import { fetchUser, updateUser as sendUser } from '#/core/member/memberCalls';
@@ -9,13 +10,14 @@ import type { UserRecord } from '#/core/member/userSlice';
 import { isApiFailure } from '#/core/rest/ApiResult';
 import { withTimeLimit } from '#/core/time/withTimeLimit';
 
-/** How long the member waits for the new record after the answer to a change was lost. */
+/** How long the member waits for the new record after a change whose answer doesn't show it. */
 const RECORD_TIME = 10_000;
 
 const readMember = () => userSlice.getUser(store.getState());
 
 /** Changes the member's record. */
 export function useUpdateUser() {
+  const { enablePhoneVerification } = useConfig();
   const [isLoading, setIsLoading] = useState(false);
 
   /**
@@ -26,8 +28,6 @@ export function useUpdateUser() {
     const asker = readMember();
     if (!asker) throw new Error('Nobody is signed in');
 
-    // An empty number must not be sent to a member's record that has none.
-    const number = phone ? { phone, mobileNumber: phone } : {};
     setIsLoading(true);
     // The service takes the record as a whole, and another phone may have changed it meanwhile.
     const known = await fetchUser(asker);
@@ -36,23 +36,29 @@ export function useUpdateUser() {
       setIsLoading(false);
       throw new Error(isApiFailure(known) ? known.message : 'The member has signed out');
     }
-    const answer = await sendUser(member, { ...changes, ...number, sessionId });
-    const isLost = isApiFailure(answer) && answer.status === undefined;
-    // For another member the request would be refused, and end the session.
-    if (isLost && readMember()?.externaluserid === member.externaluserid) {
-      await withTimeLimit(fetchUser(member), RECORD_TIME).catch(logError);
-    }
-    setIsLoading(false);
-    if (!isApiFailure(answer)) return;
+    // An empty number must not be sent to a member's record that has none.
+    const number = phone || (enablePhoneVerification && member.phone);
+    const answer = await sendUser(member, {
+      ...changes,
+      ...(number && { phone: number, mobileNumber: number }),
+      sessionId,
+    });
 
-    const record = readMember();
     const hoped = {
       ...changes,
       ...(phone && { phone }),
       ...(sessionId && { isPhoneVerified: true }),
     };
-    const isSaved = isLost && shallowEqual(record, { ...record, ...hoped });
-    if (!isSaved) throw new Error(answer.message);
+    const showsChanges = () => shallowEqual(readMember(), { ...readMember(), ...hoped });
+    const isRefused = isApiFailure(answer) && answer.status !== undefined;
+    // For another member the request would be refused, and end the session.
+    if (!isRefused && readMember()?.externaluserid === member.externaluserid) {
+      // The answer may be lost, incomplete, or the record from before.
+      const refresh = withTimeLimit(fetchUser(member), RECORD_TIME).catch(logError);
+      if (!showsChanges()) await refresh;
+    }
+    setIsLoading(false);
+    if (isApiFailure(answer) && (isRefused || !showsChanges())) throw new Error(answer.message);
   }
 
   return { updateUser, isLoading };
