@@ -6,16 +6,19 @@ import { switchApps } from '../../../jest/switchApps';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(Math, 'random').mockReturnValue(0);
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
 });
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-test('asks more and more seldom, at once for a customer who returns, and no more once answered or refused', async () => {
+const refusal = { response: { status: 403 } };
+
+test('asks more and more seldom, at once for a customer who returns, and no more once answered or refused twice', async () => {
   const leaveAndReturn = switchApps();
-  const ask = jest.fn().mockRejectedValue(new Error('No answer'));
+  // A single refusal may be that of a gateway whose services aren't up yet.
+  const ask = jest.fn().mockRejectedValue(new Error('No answer')).mockRejectedValueOnce(refusal);
   const { rerender } = renderHook((failure: unknown) => useAskAgain(failure, ask), {
     initialProps: true as unknown,
   });
@@ -31,10 +34,9 @@ test('asks more and more seldom, at once for a customer who returns, and no more
   rerender(false);
   expect(await countIn(600)).toBe(0);
 
-  const refusal = { response: { status: 403 } };
-  rerender(refusal);
-  expect(await countIn(600)).toBe(0);
   ask.mockRejectedValue(refusal);
+  rerender(refusal);
+  expect(await countIn(600)).toBe(1);
   await leaveAndReturn();
   expect(await countIn(600)).toBe(1);
 });

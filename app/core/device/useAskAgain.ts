@@ -8,14 +8,14 @@ import { isRefusal } from '#/core/rest/isRefusal';
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
-/** Up to twice a pause, as phones that have failed together mustn't ask together. */
-const spread = (pause: number) => pause * (1 + Math.random());
+/** Up to a half more or less, as phones that have failed together mustn't ask together. */
+const spread = (pause: number) => pause * (0.5 + Math.random());
 
 /**
  * Repeats a question that the app has asked by itself and that has failed, until it has the answer:
  * after some seconds, then more seldom, and at once when the customer or the connection is back. What
- * was refused waits for that return. Only for reading, as what changes something may have worked though
- * its answer was lost.
+ * was refused, and is once more, waits for that return. Only for reading, as what changes something may
+ * have worked though its answer was lost.
  */
 export function useAskAgain(failure: unknown, ask: () => Promise<unknown>) {
   const hasFailed = Boolean(failure);
@@ -38,13 +38,13 @@ export function useAskAgain(failure: unknown, ask: () => Promise<unknown>) {
     let timer: ReturnType<typeof setTimeout>;
     function askAfter(pause: number) {
       timer = setTimeout(async () => {
-        const isFinal = await askNow();
-        if (hasEnded || isFinal) return;
+        const isRefusedNow = await askNow();
+        // After an outage, a gateway can be up before its services, and refuse what they would answer.
+        if (hasEnded || (isRefused && isRefusedNow)) return;
         askAfter(Math.min(Math.max(2 * pause, FIRST_PAUSE), LONGEST_PAUSE));
       }, spread(pause));
     }
-    if (isBack) askAfter(0);
-    else if (!isRefused) askAfter(FIRST_PAUSE);
+    askAfter(isBack ? 0 : FIRST_PAUSE);
     return () => {
       hasEnded = true;
       clearTimeout(timer);
