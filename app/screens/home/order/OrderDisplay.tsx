@@ -5,6 +5,7 @@ import { events } from '#/core/analytics/events';
 import { useEventTracker } from '#/core/analytics/EventTrackingProvider';
 import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useConfig } from '#/core/config/ConfigProvider';
+import { getCurrencyDetails } from '#/core/market/displayPrice';
 import { localizeString } from '#/core/texts/localizeString';
 import { DateUtils } from '#/core/time/DateUtils';
 import type { RecentOrderSummary } from '#/orders/orderRecords';
@@ -18,7 +19,7 @@ export const testIds = { recentLastOrderSection: 'OrderDisplay:RecentOrderCard' 
 
 type Props = { reOrderData: RecentOrderSummary; variationKey: Variation };
 
-/** For an order from the other country, which costs another amount here, in another currency. */
+/** For an order in another currency, which costs another amount here. */
 const withoutPrices = ({ items }: RecentOrderSummary): Partial<RecentOrderSummary> => ({
   items: items?.map((line) => ({ ...line, price: undefined })),
 });
@@ -33,10 +34,13 @@ export function OrderDisplay({ reOrderData: order, variationKey }: Props) {
   const report = useEffectEvent(() => trackEvent(events.your_last_order));
   useEffect(() => report(), []);
 
-  const countryCode = useAppConfigurationStore(
-    ({ appConfigurations }) => appConfigurations.countryCode,
+  const countryCode = useAppConfigurationStore(({ appConfigurations }) =>
+    String(appConfigurations.countryCode),
   );
-  const shown = order.countryCode === countryCode ? order : withoutPrices(order);
+  // Some restaurants call "GB" "UK", or name no country.
+  const isSameCurrency =
+    getCurrencyDetails(order.countryCode).symbol === getCurrencyDetails(countryCode).symbol;
+  const shown = isSameCurrency ? order : withoutPrices(order);
   const place = order.customer?.address || order.restaurantName;
   // Stored orders may lack it, which the table would call "No service selected".
   const handover = order.serviceType && serviceTypes.get(order.serviceType);
