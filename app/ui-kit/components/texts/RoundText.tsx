@@ -29,5 +29,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary,
     borderRadius: 14,
   },
-  selected: { backgroundColor: colors.secondary },
+  // High contrast takes the colours away, and only a border stays in sight.
+  selected: { backgroundColor: colors.secondary, borderWidth: 2, borderColor: colors.secondary },
 });
