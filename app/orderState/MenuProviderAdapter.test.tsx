@@ -212,6 +212,23 @@ test('a delivery’s menu that a failed load has left to a collection gives way'
   await waitFor(() => expect(screen.current.onSale).toEqual(['Burger to collect']));
 });
 
+test('a delivery that goes on while a collection’s menu is loading stays one, with its newest menu', async () => {
+  const { screen, leaveAndReturn } = openMenuScreen(false);
+  await act(() => screen.current.loadMenu('Delivery', 'R101'));
+  choose('R101');
+  // As after a sign-out.
+  act(() => void setOrderType());
+  const file = { path: `${MENUS}/R101-ClickAndCollect.json`, method: 'GET' };
+  const release = sandbox.control.holdAnswer(file);
+  await leaveAndReturn();
+  await waitFor(() => expect(sandbox.control.requests(file.path)).not.toHaveLength(0));
+  act(() => void setOrderType('Delivery'));
+  putOnSale('R101', 'New burger', new Date('2026-02-01'));
+  release();
+  await waitFor(() => expect(screen.current.onSale).toEqual(['New burger']));
+  expect(screen.current.orderType).toEqual(['Delivery', 'Delivery']);
+});
+
 test('an app that is drawn anew while it runs keeps the order type', async () => {
   choose('R101');
   act(() => void setOrderType('ClickAndCollect', 'DineIn'));

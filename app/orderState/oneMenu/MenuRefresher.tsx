@@ -10,8 +10,7 @@ import { getMenuFileDate } from '#/menu/loading/loadMenu';
 import type { V10Menu } from '#/menu/V10Menu';
 import { getActiveRestaurantServiceAdapter } from '#/orderState/activeRestaurant';
 import { activeMenuLoads } from '#/orderState/oneMenu/activeMenuLoads';
-import { loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
-import { useMenuContext } from '#/orderState/oneMenu/MenuProvider';
+import { loadActiveMenu, loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { getServiceType } from '#/orderState/oneMenu/orderType';
 import { v10MenuSlice } from '#/orderState/oneMenu/v10MenuSlice';
 import { isDelivery, MODE_TYPE } from '#/orderState/orderTypes';
@@ -49,7 +48,6 @@ type Props = {
  */
 export function MenuRefresher({ isFirst }: Props) {
   const { enableMenuCache } = useConfig();
-  const { loadMenu } = useMenuContext();
   const isRestored = useIsRestored();
 
   async function refresh() {
@@ -59,8 +57,12 @@ export function MenuRefresher({ isFirst }: Props) {
     if (!refid || !(await isMenuFileNewer(menu, modeType, refid))) return;
     // Leaves a menu alone that the customer has asked for meanwhile.
     if (!activeMenuLoads.isIdle() || getMenu() !== menu) return;
+    // A link can go on with a delivery whose menu is still there, and needs no load for that.
+    const isUnwanted = () => getModeType() !== modeType;
     // What the menu before had sold takes the prices of this one.
-    if (await loadMenu(modeType, refid)) refreshBasket();
+    if (await loadActiveMenu(modeType, refid, enableMenuCache, { isUnwanted })) refreshBasket();
+    // The menu that is kept may be an old one.
+    else if (isUnwanted() && getMenu().modeType === getModeType()) await refresh();
   }
 
   const loadFirst = useEffectEvent(async () => {
