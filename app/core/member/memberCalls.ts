@@ -18,6 +18,7 @@ import { isRecord } from '#/core/records/isRecord';
 import type { ApiResult } from '#/core/rest/ApiResult';
 import type { ApiCallback } from '#/core/rest/RestClient';
 import { restGet, restPost, restPut } from '#/core/rest/restRequest';
+import { nextSequenceNumber } from '#/core/time/numberRequests';
 
 type MemberId = Pick<UserRecord, 'externaluserid'>;
 type MemberAnswer = { user: UserRecord };
@@ -35,13 +36,21 @@ async function withCallback<Body>(request: Promise<ApiResult<Body>>, callback?: 
   return answer;
 }
 
-/** Stores the answered member, unless somebody has signed in or out since the request. */
+/** When the stored record was asked for. */
+let storedAskedAt = 0;
+
+/**
+ * Stores the answered member, unless somebody has signed in or out since the request, or a record that
+ * was asked for later is there.
+ */
 async function storeMember(request: Promise<ApiResult<MemberAnswer>>) {
   const asker = readMemberId();
+  const askedAt = nextSequenceNumber();
   const answer = await request;
   const user = getParamFromObject(answer, 'user');
   const isFailure = getParamFromObject(answer, 'error') === true;
-  if (!isFailure && isMember(user) && readMemberId() === asker) {
+  if (!isFailure && isMember(user) && readMemberId() === asker && askedAt > storedAskedAt) {
+    storedAskedAt = askedAt;
     store.dispatch(userSlice.setUser(user));
   }
   return answer;

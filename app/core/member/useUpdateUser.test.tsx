@@ -7,6 +7,7 @@ import { signIn } from '../../../jest/signIn';
 import { ConfigContext } from '#/core/config/ConfigProvider';
 import type { Config } from '#/core/config/ConfigProvider';
 import { store } from '#/core/globalStore/store';
+import { fetchUser } from '#/core/member/memberCalls';
 import { userSlice } from '#/core/member/userSlice';
 import { useUpdateUser } from '#/core/member/useUpdateUser';
 
@@ -58,6 +59,18 @@ test.each([
     await update;
   });
   expect(userSlice.getUser(store.getState())).toEqual(member.user);
+});
+
+test('a late answer from before a save doesn’t take it back', async () => {
+  const user = await signIn(sandbox);
+  const { updateUser } = openHook();
+  const release = sandbox.control.holdAnswer({ path: MEMBERS, answer: { body: { user } } });
+  const late = fetchUser(user);
+  await waitFor(() => expect(sandbox.control.requests(MEMBERS)).toHaveLength(1));
+  await act(() => updateUser({ firstName: 'Alex' }));
+  release();
+  await act(() => late);
+  expect(userSlice.getUser(store.getState())?.firstName).toBe('Alex');
 });
 
 test.each([
