@@ -9,6 +9,7 @@ import { choose, openMenuScreen, persistor } from '#/orderState/menuFixture';
 import type * as MenuFixture from '#/orderState/menuFixture';
 import { loadFirstMenu } from '#/orderState/oneMenu/loadActiveMenu';
 import { setOrderType } from '#/orderState/oneMenu/orderType';
+import type { ModeType } from '#/orderState/orderTypes';
 
 import { dropConnection } from '../../jest/dropConnection';
 import { openServices } from '../../jest/openServices';
@@ -212,21 +213,24 @@ test('a delivery’s menu that a failed load has left to a collection gives way'
   await waitFor(() => expect(screen.current.onSale).toEqual(['Burger to collect']));
 });
 
-test('a delivery that goes on while a collection’s menu is loading stays one, with its newest menu', async () => {
+test.each<[string, ModeType, ModeType | undefined, unknown[]]>([
+  ['a delivery that goes on', 'ClickAndCollect', 'Delivery', ['Delivery', 'Delivery']],
+  ['a sign-out', 'Delivery', undefined, ['ClickAndCollect', undefined]],
+])('%s while the menu of before is loading gets its own', async (_, before, after, orderType) => {
   const { screen, leaveAndReturn } = openMenuScreen(false);
   await act(() => screen.current.loadMenu('Delivery', 'R101'));
   choose('R101');
-  // As after a sign-out.
-  act(() => void setOrderType());
-  const file = { path: `${MENUS}/R101-ClickAndCollect.json`, method: 'GET' };
-  const release = sandbox.control.holdAnswer(file);
-  await leaveAndReturn();
-  await waitFor(() => expect(sandbox.control.requests(file.path)).not.toHaveLength(0));
-  act(() => void setOrderType('Delivery'));
+  if (before !== 'Delivery') act(() => void setOrderType());
   putOnSale('R101', 'New burger', new Date('2026-02-01'));
+  const file = { path: `${MENUS}/R101-${before}.json`, method: 'GET' };
+  const release = sandbox.control.holdAnswer(file);
+  const isAsked = () => sandbox.control.requests(file.path).at(-1)?.method === 'GET';
+  await leaveAndReturn();
+  await waitFor(() => expect(isAsked()).toBe(true));
+  act(() => void setOrderType(after));
   release();
   await waitFor(() => expect(screen.current.onSale).toEqual(['New burger']));
-  expect(screen.current.orderType).toEqual(['Delivery', 'Delivery']);
+  expect(screen.current.orderType).toEqual(orderType);
 });
 
 test('an app that is drawn anew while it runs keeps the order type', async () => {

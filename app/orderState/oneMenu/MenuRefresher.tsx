@@ -62,7 +62,7 @@ export function MenuRefresher({ isFirst }: Props) {
     // What the menu before had sold takes the prices of this one.
     if (await loadActiveMenu(modeType, refid, enableMenuCache, { isUnwanted })) refreshBasket();
     // The menu that is kept may be an old one.
-    else if (isUnwanted() && getMenu().modeType === getModeType()) await refresh();
+    else if (isUnwanted()) await refresh();
   }
 
   const loadFirst = useEffectEvent(async () => {
