@@ -150,9 +150,13 @@ export function RecentOrdersProvider({
   }, [isNewsDue, memberOrders]);
 
   const showAnswer = useEffectEvent(() => memberOrders.takeInAnswer(toSummary));
-  // The discount rules, the fees and the menu can arrive after the orders that they help to show.
+  // The discount rules, the fees and the menu can arrive after the orders that they help to show. With
+  // the customer's country, the money changes of those that name none.
   const hasRules = Boolean(discountRules?.length);
-  useEffect(() => showAnswer(), [lastAnswer, vexaDeliveryFees, products.length, hasRules]);
+  useEffect(
+    () => showAnswer(),
+    [lastAnswer, vexaDeliveryFees, products.length, hasRules, displayPrice],
+  );
 
   const liveCount = state.activeOrders.length;
   useEffect(() => {
