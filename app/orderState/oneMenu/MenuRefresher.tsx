@@ -61,7 +61,7 @@ export function MenuRefresher({ isFirst }: Props) {
     const isUnwanted = () => getModeType() !== modeType;
     // What the menu before had sold takes the prices of this one.
     if (await loadActiveMenu(modeType, refid, enableMenuCache, { isUnwanted })) refreshBasket();
-    // The menu that is kept may be an old one.
+    // The order's own menu may be an old one, or missing.
     else if (isUnwanted()) await refresh();
   }
 
