@@ -222,11 +222,10 @@ test.each<[string, ModeType, ModeType | undefined, unknown[]]>([
   choose('R101');
   if (before !== 'Delivery') act(() => void setOrderType());
   putOnSale('R101', 'New burger', new Date('2026-02-01'));
-  const file = { path: `${MENUS}/R101-${before}.json`, method: 'GET' };
-  const release = sandbox.control.holdAnswer(file);
-  const isAsked = () => sandbox.control.requests(file.path).at(-1)?.method === 'GET';
+  const path = `${MENUS}/R101-${before}.json`;
+  const release = sandbox.control.holdAnswer({ path, method: 'GET' });
   await leaveAndReturn();
-  await waitFor(() => expect(isAsked()).toBe(true));
+  await waitFor(() => expect(downloads()).toHaveLength(2));
   act(() => void setOrderType(after));
   release();
   await waitFor(() => expect(screen.current.onSale).toEqual(['New burger']));
