@@ -100,12 +100,17 @@ test('discounts that can’t be loaded are told, and had at the next try', async
   page,
   services,
 }) => {
-  // What was refused isn't asked for again until somebody presses the button.
-  services.addFault({ path: `/dev${DISCOUNTS}`, answer: { status: 400 }, times: 999 });
+  const path = `/dev${DISCOUNTS}`;
+  services.addFault({ path, answer: { status: 400 }, times: 999 });
   await fillBasket(page, services);
-  await page.getByText('We couldn’t load any discounts').waitFor();
+  const tryAgain = page.getByText('Try again');
+  await tryAgain.waitFor();
   services.endFaults();
-  await page.getByText('Try again').click();
+  // The app may be asking once more by itself, and takes the button away with an answer.
+  const sendAnswer = services.holdAnswer({ path, times: 999 });
+  await tryAgain.click();
+  await tryAgain.waitFor({ state: 'detached' });
+  sendAnswer();
   await page.getByText('Blue light discount Active').waitFor();
   await pay(page, services);
 });
