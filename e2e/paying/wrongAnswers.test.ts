@@ -103,11 +103,11 @@ test('discounts that can’t be loaded are told, and had at the next try', async
   const path = `/dev${DISCOUNTS}`;
   services.addFault({ path, answer: { status: 400 }, times: 999 });
   await fillBasket(page, services);
-  const tryAgain = page.getByText('Try again');
-  await tryAgain.waitFor();
+  await page.getByText('We couldn’t load any discounts').waitFor();
   services.endFaults();
   // The app may be asking once more by itself, and takes the button away with an answer.
   const sendAnswer = services.holdAnswer({ path, times: 999 });
+  const tryAgain = page.getByText('Try again');
   await tryAgain.click();
   await tryAgain.waitFor({ state: 'detached' });
   sendAnswer();
