@@ -5,6 +5,7 @@ import { setActivePromotion } from '#/basket/basketOperations';
 import { basketSelectors } from '#/basket/basketSelectors';
 import { basketSlice } from '#/basket/basketSlice';
 import { convertBasketToOrder } from '#/basket/lines/orderLines';
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { store } from '#/core/globalStore/store';
 import { tabIndicatorsSlice } from '#/core/globalStore/tabIndicatorsSlice';
 import { setTokens } from '#/core/member/sessionStorage';
@@ -137,6 +138,19 @@ test('who comes back to the app sees what the restaurant has done meanwhile', as
   await leaveAndReturn();
   await waitFor(() => expect(orders.current.activeOrders).toEqual([]));
   expect(numbers(orders.current.pastOrders)).toEqual([LIVE, ...PAST]);
+});
+
+test('an order that names no country has its prices in the money of the customer’s', async () => {
+  Object.assign(sandbox.control.world().orders[0], { countryCode: undefined });
+  const { updatePartialAppConfig } = useAppConfigurationStore.getState();
+  const { orders } = await startAppWithOrders();
+  for (const [countryCode, total] of [
+    ['IE', '€13.87'],
+    ['GB', '£13.87'],
+  ]) {
+    act(() => updatePartialAppConfig({ countryCode }));
+    expect(orders.current.activeOrders).toMatchObject([{ order: { total } }]);
+  }
 });
 
 describe('the app asks by itself', () => {

@@ -2,6 +2,7 @@ import { createContext, useContext, useEffect, useEffectEvent, useState } from '
 import type { PropsWithChildren } from 'react';
 import { useStore } from 'zustand';
 
+import { useAppConfigurationStore } from '#/core/config/appConfigurationStore';
 import { useConfig } from '#/core/config/ConfigProvider';
 import { useAskAgain } from '#/core/device/useAskAgain';
 import { useReturnToForeground } from '#/core/device/useReturnToForeground';
@@ -81,6 +82,9 @@ export function RecentOrdersProvider({
 }: Props) {
   const { user } = useUser();
   const displayPrice = useDisplayPrice();
+  const countryCode = useAppConfigurationStore(
+    ({ appConfigurations }) => appConfigurations.countryCode,
+  );
   const { vexaDeliveryFees, bagTaxPosItemIds, foundationPosItemId } = useConfig();
   const { discountRules } = useDiscounts();
   const products = useKnownProducts();
@@ -155,7 +159,7 @@ export function RecentOrdersProvider({
   const hasRules = Boolean(discountRules?.length);
   useEffect(
     () => showAnswer(),
-    [lastAnswer, vexaDeliveryFees, products.length, hasRules, displayPrice],
+    [lastAnswer, vexaDeliveryFees, products.length, hasRules, countryCode],
   );
 
   const liveCount = state.activeOrders.length;
